@@ -1,0 +1,53 @@
+using System.Runtime.InteropServices;
+
+namespace Orlenta.Engine;
+
+/// <summary>Collects the quads of a frame. Graphics add theirs in their object's units; what can't be seen is left out.</summary>
+public sealed class DrawList
+{
+    readonly DrawOrder order = new();
+    readonly List<Quad> quads = [];
+    Shown current;
+
+    /// <summary>From back to front; the list holds until the next call.</summary>
+    public ReadOnlySpan<Quad> Of(World world) => Collect(order.Of(world));
+
+    public ReadOnlySpan<Quad> Of(SceneObject thing) => Collect(order.Of(thing));
+
+    /// <summary>Puts a part of a picture upright into a rectangle.</summary>
+    /// <param name="shown">Leaves out what lies outside it.</param>
+    /// <param name="scale">The size at which the picture is to be sharp, where stretching would overstate it.</param>
+    public void Add(Picture picture, Rect source, Rect target, Color tint, Rect? shown = null, float? scale = null)
+    {
+        var visible = shown?.Cut(target) ?? target;
+        if (source.IsEmpty || visible.IsEmpty) return;
+        var stretch = target.Size / source.Size;
+        var placing = new Matrix3x2(stretch.X, 0, 0, -stretch.Y, target.X - source.X * stretch.X, target.Max.Y + source.Y * stretch.Y);
+        if (visible != target) source = visible.Transformed(placing.Inverse());
+        Add(picture, source, placing, tint, scale is { } given ? Matrix3x2.CreateScale(given) : placing, default);
+    }
+
+    /// <summary>Puts a whole picture anywhere. The placing, and the mask's too, leads from its units to the object's.</summary>
+    public void Add(Picture picture, Matrix3x2 placing, Color tint, Mask mask = default) =>
+        Add(picture, picture.Bounds, placing, tint, placing, mask with { ToWindow = mask.ToWindow * current.ToWindow });
+
+    void Add(Picture picture, Rect source, Matrix3x2 placing, Color tint, Matrix3x2 sharpAt, Mask mask)
+    {
+        var stretch = (sharpAt * current.ToWindow).Stretch();
+        var quad = new Quad(
+            picture, source, placing * current.ToWindow, tint with { A = Math.Min(tint.A * current.Alpha, 1) },
+            Math.Max(stretch.X, stretch.Y), current.Clip, mask.Picture == null ? default : mask);
+        if (quad.Tint.A > 0 && !quad.Bounds.IsEmpty) quads.Add(quad);
+    }
+
+    Span<Quad> Collect(ReadOnlySpan<Shown> graphics)
+    {
+        quads.Clear();
+        foreach (var shown in graphics)
+        {
+            current = shown;
+            if (shown.Alpha > 0) shown.Graphic.RunDraw(this, shown.Rect);
+        }
+        return CollectionsMarshal.AsSpan(quads);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Runtime.InteropServices;
+
+namespace Orlenta.Engine;
+
+/// <summary>A graphic as it stands in the window, with what its parents do to it.</summary>
+public readonly record struct Shown(Graphic Graphic, Rect Rect, Matrix3x2 ToWindow, float Alpha, Rect Clip, bool Catches)
+{
+    /// <summary>Whether a pointer at a window point stops here.</summary>
+    public bool CatchesAt(Vector2 point) =>
+        Catches && Clip.Contains(point) && Matrix3x2.Invert(ToWindow, out var back) && Rect.Contains(Vector2.Transform(point, back));
+}
+
+/// <summary>Lists graphics from back to front: by layer, then by order, then by the tree. Drawing and pressing share it.</summary>
+public sealed class DrawOrder
+{
+    readonly List<Shown> shown = [];
+    readonly List<(Layer Layer, int Order, int InTree)> keys = [];
+    Rect window;
+
+    record struct Inherited(Rect Rect, Matrix3x2 ToWindow, Rect Clip, float Alpha, bool Catches, Layer Layer, int Order);
+
+    /// <summary>The list holds until the next call.</summary>
+    public ReadOnlySpan<Shown> Of(World world)
+    {
+        Begin(world, world.ViewportPixels);
+        var stage = new Inherited(Rect.Around(Vector2.Zero, world.StageSize), world.StageToWindow, window, 1, true, Layer.Default, 0);
+        foreach (var root in world.RootList) Visit(root, stage);
+        return Sorted();
+    }
+
+    /// <summary>One object alone, a pixel to a unit, in a window of its own size.</summary>
+    public ReadOnlySpan<Shown> Of(SceneObject thing)
+    {
+        Begin(thing.World, Rect.Between(Vector2.Zero, thing.Size));
+        Take(thing, new Inherited(thing.Rect, Matrix3x2.CreateTranslation(-thing.Rect.Min), window, 1, true, Layer.Default, 0));
+        return Sorted();
+    }
+
+    void Begin(World world, Rect pixels)
+    {
+        world.FinishLayout();
+        shown.Clear();
+        keys.Clear();
+        window = pixels;
+    }
+
+    Span<Shown> Sorted()
+    {
+        CollectionsMarshal.AsSpan(keys).Sort(CollectionsMarshal.AsSpan(shown));
+        return CollectionsMarshal.AsSpan(shown);
+    }
+
+    void Visit(SceneObject thing, in Inherited parent)
+    {
+        if (thing.On) Take(thing, parent with { Rect = thing.RectIn(parent.Rect), ToWindow = thing.ToParent(parent.Rect) * parent.ToWindow });
+    }
+
+    void Take(SceneObject thing, Inherited own)
+    {
+        if (thing.Get<Canvas>() is { On: true } canvas) (own.Layer, own.Order, own.Clip) = (canvas.Layer, canvas.Order, window);
+        if (thing.Get<Group>() is { On: true } group) (own.Alpha, own.Catches) = (own.Alpha * group.Alpha, own.Catches && group.Catches);
+        if (thing.Get<ClipArea>() is { On: true }) own.Clip = own.Clip.Cut(own.Rect.Transformed(own.ToWindow));
+        for (var i = 0; i < thing.Components.Count; i++)
+        {
+            if (thing.Components[i] is not Graphic { On: true } graphic) continue;
+            keys.Add((own.Layer, own.Order, keys.Count));
+            shown.Add(new Shown(graphic, own.Rect, own.ToWindow, own.Alpha, own.Clip, own.Catches && graphic.Catches));
+        }
+        for (var i = 0; i < thing.Children.Count; i++) Visit(thing.Children[i], own);
+    }
+}

@@ -1,0 +1,60 @@
+using SkiaSharp;
+
+namespace Orlenta.Engine;
+
+/// <summary>
+/// Something that can be painted at any size, from any thread. It never changes, so what was made of it can be kept.
+/// Its own units count from the upper left, y down.
+/// </summary>
+public abstract class Picture
+{
+    static readonly SKColorFilter greys = SKColorFilter.CreateColorMatrix(
+        [0.3f, 0.59f, 0.11f, 0, 0, 0.3f, 0.59f, 0.11f, 0, 0, 0.3f, 0.59f, 0.11f, 0, 0, 0, 0, 0, 1, 0]);
+
+    /// <summary>A plain area, to be tinted.</summary>
+    public static Picture White { get; } = new Painted("white", Vector2.One, canvas => canvas.DrawColor(SKColors.White, SKBlendMode.SrcOver));
+
+    /// <summary>The file's name without folder and ending.</summary>
+    public abstract string Name { get; }
+
+    public abstract Vector2 Size { get; }
+
+    public Rect Bounds => Rect.Between(Vector2.Zero, Size);
+
+    public Picture Grey => field ??= new Painted(Name, Size, canvas =>
+    {
+        using var paint = new SKPaint { ColorFilter = greys };
+        canvas.SaveLayer(paint);
+        Paint(canvas);
+        canvas.Restore();
+    });
+
+    /// <summary>A picture of the resources that must exist.</summary>
+    public static Picture FromText(string path) =>
+        World.Current.Resources.Picture(path) ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
+
+    public abstract void Paint(SKCanvas canvas);
+
+    /// <summary>The share of it that a clock's hand has swept since twelve.</summary>
+    internal Picture Sector(float share) => new Painted(Name, Size, canvas =>
+    {
+        var (middle, reach) = (Size / 2, Size.Length());
+        using var wedge = new SKPathBuilder();
+        wedge.MoveTo(middle.X, middle.Y);
+        wedge.ArcTo(SKRect.Create(middle.X - reach, middle.Y - reach, 2 * reach, 2 * reach), -90, 360 * share, false);
+        using var path = wedge.Detach();
+        canvas.Save();
+        canvas.ClipPath(path, antialias: true);
+        Paint(canvas);
+        canvas.Restore();
+    });
+}
+
+/// <summary>A picture that a function paints.</summary>
+public sealed class Painted(string name, Vector2 size, Action<SKCanvas> paint) : Picture
+{
+    public override string Name => name;
+    public override Vector2 Size => size;
+
+    public override void Paint(SKCanvas canvas) => paint(canvas);
+}

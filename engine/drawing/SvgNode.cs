@@ -1,0 +1,36 @@
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Orlenta.Engine;
+
+/// <summary>A group or a path of a drawing, ready to be painted.</summary>
+public sealed class SvgNode
+{
+    public required XElement Element { get; init; }
+    public Matrix3x2 Transform { get; init; } = Matrix3x2.Identity;
+    public float Opacity { get; init; } = 1;
+    public bool IsHidden { get; init; }
+    public SKPath? Clip { get; init; }
+    public SKPath? Path { get; init; }
+    public SKPaint? Fill { get; init; }
+    public SKPaint? Stroke { get; init; }
+    public IReadOnlyList<SvgNode> Children { get; init; } = [];
+
+    public void Paint(SKCanvas canvas)
+    {
+        if (IsHidden) return;
+        var depth = canvas.Save();
+        canvas.Concat(Transform.ToSkia());
+        if (Clip != null) canvas.ClipPath(Clip, antialias: true);
+        if (Opacity < 1)
+        {
+            using var veil = new SKPaint { ColorF = new SKColorF(0, 0, 0, Opacity) };
+            if (Path != null) canvas.SaveLayer(SKRect.Inflate(Path.Bounds, 2 * Stroke!.StrokeWidth, 2 * Stroke.StrokeWidth), veil);
+            else canvas.SaveLayer(veil);
+        }
+        if (Fill != null) canvas.DrawPath(Path, Fill);
+        if (Stroke != null) canvas.DrawPath(Path, Stroke);
+        foreach (var child in Children) child.Paint(canvas);
+        canvas.RestoreToCount(depth);
+    }
+}

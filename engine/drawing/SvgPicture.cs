@@ -1,0 +1,31 @@
+using System.Xml;
+using SkiaSharp;
+
+namespace Orlenta.Engine;
+
+/// <summary>A picture file. Only its size is read until it is first painted.</summary>
+sealed class SvgPicture(string file) : Picture
+{
+    readonly Lazy<Svg> drawing = new(() => Svg.Load(file));
+    readonly Rect viewBox = ReadViewBox(file);
+
+    public override string Name { get; } = Path.GetFileNameWithoutExtension(file);
+    public override Vector2 Size => viewBox.Size;
+
+    public void ReadAhead() => _ = drawing.Value;
+
+    public override void Paint(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.Translate(-viewBox.X, -viewBox.Y);
+        drawing.Value.Root.Paint(canvas);
+        canvas.Restore();
+    }
+
+    static Rect ReadViewBox(string file)
+    {
+        using var reader = XmlReader.Create(file);
+        reader.MoveToContent();
+        return Svg.ReadViewBox(reader.GetAttribute("viewBox"));
+    }
+}

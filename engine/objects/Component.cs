@@ -1,0 +1,113 @@
+namespace Orlenta.Engine;
+
+/// <summary>
+/// One ability of an object. Its public fields and settable properties are its settings: a screen file can give them,
+/// and a copy takes them along.
+/// </summary>
+public abstract partial class Component : Living
+{
+    bool on = true;
+    bool isAwake;
+    bool hasStarted;
+    long enabledInFrame;
+    Vector2? lastSize;
+    Action? stopListening;
+
+    public SceneObject Object { get; internal set; } = null!;
+    public World World => Object.World;
+
+    /// <summary>The component's own switch.</summary>
+    public bool On
+    {
+        get => on;
+        set
+        {
+            on = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Between <see cref="Enable"/> and <see cref="Disable"/>.</summary>
+    public bool IsOn { get; private set; }
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    /// <summary>Once, when the object is first on, even if the component is off.</summary>
+    protected virtual void Wake() { }
+
+    protected virtual void Enable() { }
+
+    /// <summary>Once, at the beginning of the first later frame that finds the component on.</summary>
+    protected virtual void Start() { }
+
+    /// <summary>Each frame before moves and delayed calls: the step of characters, animators and effects.</summary>
+    protected virtual void Animate() { }
+
+    protected virtual void Frame() { }
+
+    /// <summary>After layout, when the object's rectangle changed size.</summary>
+    protected virtual void Resized() { }
+
+    protected virtual void Paused(bool paused) { }
+    protected virtual void Quitting() { }
+    protected virtual void Disable() { }
+    protected virtual void Destroyed() { }
+
+    /// <summary>Subscribes until the component is disabled; its place is <see cref="Enable"/>.</summary>
+    protected void Listen<TListener>(PerWorldListeners<TListener> to, TListener listener) where TListener : Delegate
+    {
+        to.Add(listener);
+        stopListening += () => to.Remove(listener);
+    }
+
+    internal void Refresh()
+    {
+        if (Object.IsOn && !isAwake)
+        {
+            isAwake = true;
+            Wake();
+        }
+        if (IsOn == (on && Object.IsOn)) return;
+        IsOn = !IsOn;
+        if (IsOn)
+        {
+            enabledInFrame = World.FrameCount;
+            Enable();
+        }
+        else
+        {
+            stopListening?.Invoke();
+            stopListening = null;
+            Disable();
+        }
+    }
+
+    internal void RunStart()
+    {
+        if (hasStarted || enabledInFrame == World.FrameCount) return;
+        hasStarted = true;
+        Start();
+    }
+
+    internal void RunAnimate() => Animate();
+
+    internal void RunFrame()
+    {
+        if (hasStarted) Frame();
+    }
+
+    internal void RunResized()
+    {
+        var before = lastSize;
+        lastSize = Object.Size;
+        if (before != null && before != lastSize) Resized();
+    }
+
+    internal void RunPaused(bool paused) => Paused(paused);
+    internal void RunQuitting() => Quitting();
+
+    internal void RunDestroyed()
+    {
+        if (isAwake) Destroyed();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Reflection;
+
+namespace Orlenta.Engine;
+
+/// <summary>A method of a component that was named in a file or by <c>nameof</c>, with the argument written there.</summary>
+public sealed record Handler(Component Target, MethodInfo Method, object? Argument)
+{
+    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    public static Handler Of(Component target, string method, string? argument = null) =>
+        On(target, method, argument) ?? throw new MissingMethodException(target.GetType().Name, method);
+
+    /// <summary>The method on the nearest component that has it: on the object itself, else on one of its parents.</summary>
+    public static Handler? Nearest(SceneObject? thing, string method, string? argument = null)
+    {
+        for (; thing is not null; thing = thing.Parent)
+            foreach (var component in thing.Components)
+                if (On(component, method, argument) is { } found) return found;
+        return null;
+    }
+
+    public void Call() => Call(null);
+
+    /// <summary>A method that takes an argument gets the written one, else this value.</summary>
+    public void Call(object? value)
+    {
+        if (Target.IsDestroyed) return;
+        object?[] arguments = Method.GetParameters() is [var wanted]
+            ? [Argument ?? value ?? (wanted.HasDefaultValue ? wanted.DefaultValue : null)]
+            : [];
+        if (Method.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, arguments, null) is IEnumerator routine)
+            Target.StartRoutine(routine);
+    }
+
+    static Handler? On(Component target, string name, string? argument)
+    {
+        for (var type = target.GetType(); type != typeof(Component); type = type.BaseType!)
+        {
+            var method = type.GetMember(name, MemberTypes.Method, Declared).Cast<MethodInfo>()
+                .Where(method => method.GetParameters().Length == 1 || (method.GetParameters().Length == 0 && argument == null))
+                .MinBy(method => method.GetParameters().Length);
+            if (method == null) continue;
+            var value = argument == null ? null : Values.Read(method.GetParameters()[0].ParameterType, argument);
+            return new Handler(target, method, value);
+        }
+        return null;
+    }
+}

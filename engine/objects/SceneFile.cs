@@ -1,0 +1,158 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Orlenta.Engine;
+
+/// <summary>Something in a file of ours does not fit; the message names file and line.</summary>
+public sealed class FileFault(string file, XObject where, string what, Exception? cause = null)
+    : Exception($"{file}({((IXmlLineInfo)where).LineNumber}): {what}", cause);
+
+/// <summary>Builds the objects of a screen file, not yet awake. The format is told in docs/engine.md.</summary>
+sealed class SceneFile(World world, Assets assets)
+{
+    // References wait until every object of the file stands.
+    readonly List<(string File, XObject Where, Action Make)> links = [];
+    readonly List<SceneObject> roots = [];
+    SceneObject? outside;
+
+    /// <summary>The component a setting is read for, and the top object of the file it is written in.</summary>
+    readonly record struct Origin(string File, SceneObject Top, SceneObject Object);
+
+    public static List<SceneObject> Build(World world, Assets assets, string path, SceneObject? parent)
+    {
+        var file = new SceneFile(world, assets) { outside = parent };
+        var top = Read(assets, path);
+        foreach (var element in top.Name == "Scene" ? top.Elements() : [top])
+        {
+            var root = new SceneObject(world, "");
+            file.roots.Add(root);
+            file.Fill(element, new Origin(path, root, root));
+        }
+        foreach (var (name, where, make) in file.links) Guard(name, where, make);
+        return file.roots;
+    }
+
+    public static void ReadAhead(Assets assets, string path)
+    {
+        foreach (var attribute in Read(assets, path).DescendantsAndSelf().Attributes())
+        {
+            if (attribute.Name == "use") ReadAhead(assets, attribute.Value);
+            else (assets.Picture(attribute.Value) as SvgPicture)?.ReadAhead();
+        }
+    }
+
+    static XElement Read(Assets assets, string path) =>
+        assets.Load(path, file => XElement.Load(file, LoadOptions.SetLineInfo), ".xml")
+        ?? throw new FileNotFoundException($"there is no screen file \"{path}\"");
+
+    static void Guard(string file, XObject where, Action read)
+    {
+        try { read(); }
+        catch (Exception fault) when (fault is not FileFault) { throw new FileFault(file, where, fault.Message, fault); }
+    }
+
+    void Fill(XElement element, Origin origin)
+    {
+        var thing = origin.Object;
+        if (element.Attribute("use") is { } use)
+            Guard(origin.File, use, () => Fill(Read(assets, use.Value), new Origin(use.Value, thing, thing)));
+        foreach (var attribute in element.Attributes().Where(attribute => attribute.Name != "use"))
+            Guard(origin.File, attribute, () => Placement.Apply(thing, attribute.Name.LocalName, attribute.Value));
+
+        // Naming again what a used file brought changes it, instead of making a second one.
+        var (usedChildren, usedComponents) = (thing.Children.ToList(), thing.Components.ToList());
+        foreach (var inner in element.Elements())
+        {
+            if (inner.Name == "Object") Fill(inner, origin with { Object = Child(inner, thing, usedChildren) });
+            else Guard(origin.File, inner, () => Give(Component(inner, thing, usedComponents), inner, origin));
+        }
+        if (thing.Get<Image>() is { Picture: { } picture } && thing.AnchorMin == thing.AnchorMax && thing.SizeDelta == default)
+            thing.SizeDelta = picture.Size;
+    }
+
+    SceneObject Child(XElement element, SceneObject parent, List<SceneObject> used)
+    {
+        if (used.Find(child => child.Name == (string?)element.Attribute("name")) is { } changed) return changed;
+        var child = new SceneObject(world, "");
+        child.Attach(parent);
+        return child;
+    }
+
+    static Component Component(XElement element, SceneObject thing, List<Component> used)
+    {
+        var type = ComponentTypes.Named(element.Name.LocalName) ?? throw new FormatException($"there is no component {element.Name}");
+        return used.Find(component => component.GetType() == type) ?? thing.Add((Component)Activator.CreateInstance(type)!);
+    }
+
+    object Give(object owner, XElement element, Origin origin)
+    {
+        foreach (var attribute in element.Attributes())
+            Guard(origin.File, attribute, () => Give(owner, attribute, origin));
+        foreach (var group in element.Elements().GroupBy(inner => inner.Name.LocalName))
+        {
+            var setting = SettingOf(owner, group.Key);
+            var items = group.Select(inner => Give(Activator.CreateInstance(setting.ItemType ?? setting.Type)!, inner, origin));
+            if (setting.ItemType != null) setting.SetItems(owner, items);
+            else setting.Set(owner, items.Single());
+        }
+        return owner;
+    }
+
+    void Give(object owner, XAttribute attribute, Origin origin)
+    {
+        var setting = SettingOf(owner, attribute.Name.LocalName);
+        var type = setting.ItemType ?? setting.Type;
+        if (type == typeof(Handler) || type.IsInterface || type.IsAssignableTo(typeof(Living))) links.Add((origin.File, attribute, Set));
+        else Set();
+
+        void Set()
+        {
+            const StringSplitOptions Tidy = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
+            if (setting.ItemType == null) setting.Set(owner, Value(type, attribute.Value, origin));
+            else setting.SetItems(owner, attribute.Value.Split(',', Tidy).Select(text => Value(type, text, origin)));
+        }
+    }
+
+    static Setting SettingOf(object owner, string name) =>
+        Setting.Named(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no setting \"{name}\"");
+
+    object? Value(Type type, string text, Origin origin)
+    {
+        if (text == "" && !type.IsValueType && type != typeof(string)) return null;
+        if (type == typeof(Handler)) return Method(text, origin);
+        if (type == typeof(SceneObject)) return Follow(text, origin);
+        if (type == typeof(Picture) && assets.Picture(text) is { } ownPicture) return ownPicture;
+        if (!type.IsInterface && !type.IsAssignableTo(typeof(Component))) return Values.Read(type, text);
+        return Follow(text, origin).Components.FirstOrDefault(type.IsInstanceOfType)
+            ?? throw new FormatException($"\"{text}\" has no {type.Name}");
+    }
+
+    // "Method", "Method(argument)", or either behind "path:".
+    Handler Method(string text, Origin origin)
+    {
+        var call = text.TrimEnd(')').Split('(', 2);
+        var target = call[0].Split(':', 2);
+        var (method, argument) = (target[^1], call.ElementAtOrDefault(1));
+        return Handler.Nearest(target.Length == 2 ? Follow(target[0], origin) : origin.Object, method, argument)
+            ?? Handler.Nearest(outside, method, argument)
+            ?? throw new FormatException($"no component here or above has a method {method}");
+    }
+
+    SceneObject Follow(string path, Origin origin) => path switch
+    {
+        "/" => origin.Top,
+        ['/', '/', ..] => Search(path[2..], origin.Top),
+        ['/', ..] => origin.Top.Find(path[1..]),
+        _ => origin.Object.Find(path),
+    } ?? throw new FormatException($"there is no object at \"{path}\"");
+
+    // The nearest file first: its own objects, then those of the scene being built, then the world's.
+    SceneObject? Search(string path, SceneObject top)
+    {
+        var steps = path.Split('/', 2);
+        return roots.Prepend(top).SelectMany(root => root.Tree(alsoOff: true)).Concat(world.Objects(alsoOff: true))
+            .Where(thing => thing.Name == steps[0])
+            .Select(thing => steps.Length == 1 ? thing : thing.Find(steps[1]))
+            .FirstOrDefault(found => found != null);
+    }
+}

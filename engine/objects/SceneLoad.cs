@@ -1,0 +1,18 @@
+namespace Orlenta.Engine;
+
+/// <summary>A scene whose files and pictures are being read in the background.</summary>
+public sealed class SceneLoad
+{
+    readonly World world;
+    readonly string path;
+
+    internal SceneLoad(World world, string path)
+    {
+        (this.world, this.path) = (world, path);
+        // Only a head start: whatever isn't read yet, or is broken, is met again by the swap.
+        Task.Run(() => SceneFile.ReadAhead(world.Resources, path));
+    }
+
+    /// <summary>Replaces the present scene in the next frame, so that no step of it is cut in two.</summary>
+    public void Swap() => world.After(0, Clock.Real, () => world.OpenScene(path));
+}

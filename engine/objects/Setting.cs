@@ -1,0 +1,40 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Orlenta.Engine;
+
+/// <summary>A public field or settable property: what files can give and copies take along.</summary>
+sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<object, object?> Set)
+{
+    static readonly ConcurrentDictionary<Type, Setting[]> known = new();
+
+    /// <summary>The type of its items when it is an array or a list.</summary>
+    public Type? ItemType => Type.IsArray ? Type.GetElementType()
+        : Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(List<>) ? Type.GenericTypeArguments[0]
+        : null;
+
+    public static Setting[] Of(Type owner) => known.GetOrAdd(owner, List);
+
+    public static Setting? Named(Type owner, string name) =>
+        Array.Find(Of(owner), setting => setting.Name == name)
+        ?? Array.Find(Of(owner), setting => setting.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    public void SetItems(object owner, IEnumerable<object?> items)
+    {
+        var given = items.ToArray();
+        var array = Array.CreateInstance(ItemType!, given.Length);
+        Array.Copy(given, array, given.Length);
+        Set(owner, Type.IsArray ? array : Activator.CreateInstance(Type, [array]));
+    }
+
+    static Setting[] List(Type owner)
+    {
+        const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
+        var fields = owner.GetFields(Public).Where(field => !field.IsInitOnly)
+            .Select(field => new Setting(field.Name, field.FieldType, field.GetValue, field.SetValue));
+        var properties = owner.GetProperties(Public)
+            .Where(property => property is { CanRead: true, SetMethod.IsPublic: true } && property.GetIndexParameters().Length == 0)
+            .Select(property => new Setting(property.Name, property.PropertyType, property.GetValue, property.SetValue));
+        return [.. fields.Concat(properties).Where(setting => !setting.Type.IsAssignableTo(typeof(Delegate)))];
+    }
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Orlenta.Engine;
+
+/// <summary>Reads the values that files hold. A type joins in by having a static <c>FromText(string)</c>.</summary>
+public static class Values
+{
+    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    public static float[] Numbers(string text) =>
+        [.. text.Split([' ', ',', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(Number)];
+
+    /// <summary>"x y", or one number for both.</summary>
+    public static Vector2 Pair(string text) => Numbers(text) switch
+    {
+        [var both] => new(both),
+        [var x, var y] => new(x, y),
+        _ => throw new FormatException($"\"{text}\" is not one or two numbers"),
+    };
+
+    /// <summary>Four numbers, or one for all four.</summary>
+    public static Vector4 Four(string text) => Numbers(text) switch
+    {
+        [var all] => new(all),
+        [var x, var y, var z, var w] => new(x, y, z, w),
+        _ => throw new FormatException($"\"{text}\" is not one or four numbers"),
+    };
+
+    public static object? Read(Type type, string text)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type == typeof(string)) return text;
+        if (type == typeof(Vector2)) return Pair(text);
+        if (type == typeof(Vector4)) return Four(text);
+        if (type.IsPrimitive) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        if (type.IsEnum) return Enum.Parse(type, text.Replace("-", ""), ignoreCase: true);
+        var reader = type.GetMethod("FromText", BindingFlags.Public | BindingFlags.Static)
+            ?? throw new FormatException($"a {type.Name} can't be written in a file");
+        return reader.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Orlenta.Engine;
+
+// The tree of objects: making, finding and destroying them, and exchanging one scene for another.
+public sealed partial class World
+{
+    readonly List<SceneObject> doomed = [];
+
+    public IReadOnlyList<SceneObject> Roots => RootList;
+
+    internal List<SceneObject> RootList { get; } = [];
+
+    public SceneObject Make(string name, SceneObject? parent = null) => new SceneObject(this, name).Enter(parent);
+
+    /// <summary>Makes the object of a screen file, named "Name(Clone)" unless a name is given.</summary>
+    public SceneObject Template(string path, SceneObject? parent = null, string? name = null, Assets? from = null)
+    {
+        var made = SceneFile.Build(this, from ?? Resources, path, parent).Single();
+        made.Name = name ?? made.Name + SceneObject.CopyMark;
+        return made.Enter(parent);
+    }
+
+    public bool HasTemplate(string path) => Resources.Find(path, ".xml") != null;
+
+    /// <summary>Reads a scene in the background; it replaces the present one when told.</summary>
+    public SceneLoad LoadScene(string path) => new(this, path);
+
+    /// <summary>Replaces the scene at once. Objects marked <see cref="SceneObject.Keep"/> stay.</summary>
+    public void OpenScene(string path)
+    {
+        foreach (var root in RootList.Where(root => !root.Keep).ToArray()) root.DestroyNow();
+        var roots = SceneFile.Build(this, Resources, path, null);
+        // All stand in the tree before the first one wakes, so that it can find the later ones.
+        foreach (var root in roots) root.Attach(null);
+        foreach (var root in roots) root.Awaken();
+    }
+
+    /// <summary>The first object of that name in tree order; "A/B" is a B directly below an A.</summary>
+    public SceneObject? Find(string path, bool alsoOff = false)
+    {
+        var steps = path.Split('/', 2);
+        return Objects(alsoOff).Where(thing => thing.Name == steps[0])
+            .Select(thing => steps.Length == 1 ? thing : thing.Find(steps[1]))
+            .FirstOrDefault(found => found != null && (alsoOff || found.IsOn));
+    }
+
+    public T? First<T>(bool alsoOff = false) where T : class => All<T>(alsoOff).FirstOrDefault();
+
+    public IEnumerable<T> All<T>(bool alsoOff = false) where T : class =>
+        Objects(alsoOff).SelectMany(thing => thing.Components.OfType<T>());
+
+    public IEnumerable<SceneObject> Objects(bool alsoOff = false) =>
+        RootList.Where(root => alsoOff || root.On).SelectMany(root => root.Tree(alsoOff));
+
+    internal void DestroyAtFrameEnd(SceneObject thing) => doomed.Add(thing);
+
+    void DestroyDoomed()
+    {
+        // Destroying one may doom another, so the list can grow on the way.
+        for (var i = 0; i < doomed.Count; i++)
+        {
+            try { doomed[i].DestroyNow(); }
+            catch (Exception fault) when (Forgives(fault)) { }
+        }
+        doomed.Clear();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Orlenta.Engine;
+
+/// <summary>Everything that exists in one run of a game. Its owner steps it, with real time or with any other.</summary>
+public sealed partial class World
+{
+    static readonly AsyncLocal<World?> current = new();
+
+    public World(WorldSetup? setup = null)
+    {
+        Setup = setup ?? new WorldSetup();
+        Random = new Chance(Setup.Seed);
+        screenSize = Setup.ScreenSize;
+        Routines = new Routines(this);
+        Calls = new DelayedCalls(this);
+        MakeCurrent();
+    }
+
+    /// <summary>The world made or stepped last in this flow of execution.</summary>
+    public static World Current => current.Value ?? throw new InvalidOperationException("No world is running here.");
+
+    public WorldSetup Setup { get; }
+    public Assets Resources => Setup.Resources;
+    public Chance Random { get; }
+
+    internal Routines Routines { get; }
+    internal DelayedCalls Calls { get; }
+    internal Dictionary<object, object> Statics { get; } = [];
+
+    public void MakeCurrent()
+    {
+        if (current.Value != this) current.Value = this;
+    }
+
+    /// <summary>A mistake of ours that a child can play past: it fails a test, and is only reported in the game.</summary>
+    public void Fault(string what)
+    {
+        var fault = new InvalidOperationException(what);
+        if (!Forgives(fault)) throw fault;
+    }
+
+    /// <summary>An exception filter: one broken step must not stop all the others of the frame.</summary>
+    internal bool Forgives(Exception fault)
+    {
+        Setup.OnFault?.Invoke(fault);
+        return Setup.OnFault != null;
+    }
+}

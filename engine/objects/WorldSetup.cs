@@ -1,0 +1,14 @@
+namespace Orlenta.Engine;
+
+/// <summary>What a world is given by whoever owns it: the window, a tool or a test.</summary>
+public sealed record WorldSetup
+{
+    public Assets Resources { get; init; } = Assets.Shipped;
+
+    public Vector2 ScreenSize { get; init; } = new(1136, 640);
+
+    public int Seed { get; init; }
+
+    /// <summary>Hears of faults so that the game can go on. Without it they are thrown, which fails a test.</summary>
+    public Action<Exception>? OnFault { get; init; }
+}

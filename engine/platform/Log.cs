@@ -1,0 +1,18 @@
+namespace Orlenta.Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>Lines for whoever looks into a fault. They go to the error stream.</summary>
+public static class Log
+{
+    public static LogLevel Lowest { get; set; } = LogLevel.Warning;
+
+    public static void Info(string text) => Write(LogLevel.Info, text);
+    public static void Warning(string text) => Write(LogLevel.Warning, text);
+    public static void Error(string text) => Write(LogLevel.Error, text);
+
+    static void Write(LogLevel level, string text)
+    {
+        if (level >= Lowest) Console.Error.WriteLine($"{level}: {text}");
+    }
+}

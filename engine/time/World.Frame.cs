@@ -1,0 +1,98 @@
+namespace Orlenta.Engine;
+
+// The two clocks and the order of one frame.
+public sealed partial class World
+{
+    public const double FrameLength = 1.0 / 60;
+
+    const double LongestGameStep = 0.1;
+
+    // Lengths are written as floats, so a clock may fall short of their end by a rounding error.
+    const double Slack = 1e-4;
+
+    readonly List<Component> running = [];
+
+    public long FrameCount { get; private set; }
+    public double GameTime { get; private set; }
+    public double RealTime { get; private set; }
+
+    /// <summary>The length of this frame in game time.</summary>
+    public float DeltaTime { get; private set; }
+
+    public float RealDeltaTime { get; private set; }
+    public float TimeScale { get; set; } = 1;
+    public bool IsPaused { get; private set; }
+    public bool IsQuitting { get; private set; }
+
+    public double Now(Clock clock) => clock == Clock.Game ? GameTime : RealTime;
+
+    /// <summary>The one test for "due": what begins together and lasts equally long ends in one frame.</summary>
+    public bool HasReached(double time, Clock clock = Clock.Game) => Now(clock) + Slack >= time;
+
+    /// <summary>Runs an action later, for as long as the world lasts.</summary>
+    public DelayedCall After(float seconds, Clock clock, Action action) => Calls.Add(null, null, seconds, clock, action);
+
+    public void Run(double seconds)
+    {
+        for (var frames = Math.Ceiling(seconds / FrameLength - 0.01); frames > 0; frames--) Step();
+    }
+
+    public void Step(double seconds = FrameLength)
+    {
+        if (IsPaused || IsQuitting) return;
+        MakeCurrent();
+        AdvanceClocks(seconds);
+        Tell(static component => component.RunStart());
+        Tell(static component => component.RunAnimate());
+        Calls.Step();
+        Tell(static component => component.RunFrame());
+        Routines.Step(atFrameEnd: false);
+        FinishLayout();
+        Tell(static component => component.RunResized());
+        Routines.Step(atFrameEnd: true);
+        DestroyDoomed();
+    }
+
+    /// <summary>The window was minimised, or came back.</summary>
+    public void Pause(bool paused)
+    {
+        if (paused == IsPaused) return;
+        MakeCurrent();
+        IsPaused = paused;
+        foreach (var component in All<Component>().ToArray()) component.RunPaused(paused);
+    }
+
+    /// <summary>Gives every component time to save. The world is not stepped again, and its window closes.</summary>
+    public void Quit()
+    {
+        if (IsQuitting) return;
+        MakeCurrent();
+        IsQuitting = true;
+        foreach (var component in All<Component>().ToArray())
+        {
+            try { component.RunQuitting(); }
+            catch (Exception fault) when (Forgives(fault)) { }
+        }
+    }
+
+    void AdvanceClocks(double seconds)
+    {
+        var gameSeconds = Math.Min(seconds, LongestGameStep) * TimeScale;
+        FrameCount++;
+        RealTime += seconds;
+        GameTime += gameSeconds;
+        (RealDeltaTime, DeltaTime) = ((float)seconds, (float)gameSeconds);
+    }
+
+    // A step may change the tree, so the components are listed first.
+    void Tell(Action<Component> step)
+    {
+        running.Clear();
+        foreach (var root in RootList) root.ListRunning(running);
+        foreach (var component in running)
+        {
+            try { if (component.IsOn) step(component); }
+            catch (Exception fault) when (Forgives(fault)) { }
+        }
+    }
+}
