@@ -2,5 +2,25 @@ namespace Orlenta.Tools;
 
 public static class Program
 {
-    public static int Main() => 0;
+    static readonly (string Name, string Usage, Action<Arguments> Run)[] commands =
+    [
+        ("see", "SCREEN|PICTURE [--size 1280x720] [--after SECONDS] [--out FILE]", See.Run),
+    ];
+
+    public static int Main(string[] words)
+    {
+        var command = commands.FirstOrDefault(command => command.Name == words.FirstOrDefault());
+        if (command.Run == null)
+        {
+            foreach (var (name, usage, _) in commands) Console.Error.WriteLine($"{name} {usage}");
+            return 2;
+        }
+        try { command.Run(new Arguments(words[1..])); }
+        catch (Exception fault) when (fault is FileFault or FileNotFoundException or FormatException)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
+        return 0;
+    }
 }
