@@ -12,6 +12,10 @@ public sealed partial class World
         screenSize = Setup.ScreenSize;
         Routines = new Routines(this);
         Calls = new DelayedCalls(this);
+        Files = Setup.Files ?? new DataFolder();
+        Preferences = new Preferences(Files);
+        Packs = new Packs(this);
+        Platform = Setup.Platform ?? new RememberingPlatform();
         MakeCurrent();
     }
 
@@ -21,6 +25,10 @@ public sealed partial class World
     public WorldSetup Setup { get; }
     public Assets Resources => Setup.Resources;
     public Chance Random { get; }
+    public DataFolder Files { get; }
+    public Preferences Preferences { get; }
+    public Packs Packs { get; }
+    public IPlatform Platform { get; }
 
     internal Routines Routines { get; }
     internal DelayedCalls Calls { get; }

@@ -9,6 +9,15 @@ public sealed record WorldSetup
 
     public int Seed { get; init; }
 
+    /// <summary>Without one the world gets an empty folder in memory.</summary>
+    public DataFolder? Files { get; init; }
+
+    /// <summary>The folder that content packs are fetched from.</summary>
+    public string PackDelivery { get; init; } = Path.Combine(AppContext.BaseDirectory, "packs");
+
+    /// <summary>Without one the world gets a <see cref="RememberingPlatform"/>.</summary>
+    public IPlatform? Platform { get; init; }
+
     /// <summary>Hears of faults so that the game can go on. Without it they are thrown, which fails a test.</summary>
     public Action<Exception>? OnFault { get; init; }
 }

@@ -1,0 +1,36 @@
+namespace Orlenta.Engine;
+
+/// <summary>Everything that leaves the program or is asked of the machine. False means that nothing happened.</summary>
+public interface IPlatform
+{
+    /// <summary>A network interface is up.</summary>
+    bool IsOnline { get; }
+
+    /// <summary>On the drive with the data folder.</summary>
+    long FreeMegabytes { get; }
+
+    /// <summary>Two capitals, such as "US"; empty when the system names none.</summary>
+    string Region { get; }
+
+    /// <summary>Two small letters, such as "en".</summary>
+    string Language { get; }
+
+    /// <summary>Local date and time.</summary>
+    DateTime Now { get; }
+
+    /// <summary>Opens an http or https address in the browser, and no other kind.</summary>
+    bool OpenLink(string address);
+
+    /// <summary>Opens the mail program with a new message.</summary>
+    bool WriteMail(string to, string subject, string body);
+
+    bool ShowInFolder(string file);
+
+    bool CopyText(string text);
+
+    /// <summary>Hands a picture to the print service. The task ends when the file is no longer needed.</summary>
+    Task<bool> Print(string file, string title, bool landscape);
+
+    /// <summary>Opens an https address for reading. The length is null when the server doesn't tell it.</summary>
+    Task<(Stream Content, long? Length)> Fetch(Uri address, CancellationToken stop);
+}

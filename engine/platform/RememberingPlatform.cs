@@ -1,0 +1,37 @@
+namespace Orlenta.Engine;
+
+/// <summary>A machine for tests: it answers what it is told and only remembers what it was asked to do.</summary>
+public sealed class RememberingPlatform : IPlatform
+{
+    public bool IsOnline { get; set; } = true;
+    public long FreeMegabytes { get; set; } = 10_000;
+    public string Region { get; set; } = "US";
+    public string Language { get; set; } = "en";
+    public DateTime Now { get; set; } = new(2024, 3, 5, 14, 30, 0);
+
+    public List<string> OpenedLinks { get; } = [];
+    public List<(string To, string Subject, string Body)> Mails { get; } = [];
+    public List<string> ShownFiles { get; } = [];
+    public List<string> CopiedTexts { get; } = [];
+    public List<(string File, string Title, bool Landscape)> Prints { get; } = [];
+
+    /// <summary>What can be fetched, by address.</summary>
+    public Dictionary<string, Func<Stream>> Web { get; } = [];
+
+    public bool OpenLink(string address) => Links.Web(address) != null && Remember(OpenedLinks, address);
+    public bool WriteMail(string to, string subject, string body) => Remember(Mails, (to, subject, body));
+    public bool ShowInFolder(string file) => Remember(ShownFiles, file);
+    public bool CopyText(string text) => Remember(CopiedTexts, text);
+    public Task<bool> Print(string file, string title, bool landscape) => Task.FromResult(Remember(Prints, (file, title, landscape)));
+
+    public Task<(Stream Content, long? Length)> Fetch(Uri address, CancellationToken stop) =>
+        IsOnline && Web.GetValueOrDefault(address.AbsoluteUri)?.Invoke() is { } content
+            ? Task.FromResult<(Stream, long?)>((content, content.Length))
+            : Task.FromException<(Stream, long?)>(new HttpRequestException($"Nothing answers at {address}."));
+
+    static bool Remember<T>(List<T> deeds, T deed)
+    {
+        deeds.Add(deed);
+        return true;
+    }
+}
