@@ -1,0 +1,48 @@
+using System.Reflection;
+
+namespace Orlenta;
+
+/// <summary>One of the games a child can start, with all that the home screen and the choosers know about it.</summary>
+/// <param name="Screen">Its file under "Prefab/UIScreens/", or its asset in <see cref="Pack"/>.</param>
+/// <param name="Chooser">The screen that offers it; none for a game with a coach of its own.</param>
+/// <param name="VisibleKey">Its switch among the child's visible modes; none for a game that can't be hidden.</param>
+public sealed record Mode(string Screen, string? Chooser, string? VisibleKey)
+{
+    public const string SpellingChooser = "SpellingMode", WordFamilyChooser = "CVCWordsMode";
+
+    public static readonly Mode
+        Learning = new("Learning", SpellingChooser, "Learning"),
+        FillTheBlank = new("FillTheBlank", SpellingChooser, "FillTheBlanks"),
+        Tracing = new("Tracing", SpellingChooser, "Tracing"),
+        RhymingWords = new("RhymingWords", SpellingChooser, "RhymingWordsMode") { OpenedKey = "RhymingWordOpen" },
+        WordSentences = new("WordSequenceGameMode", SpellingChooser, "WordSentences")
+            { Pack = "mode_wordsequence", OpenedKey = "isWordSequenceGameModeOpened" },
+        Fish = new("FishMode", SpellingChooser, "FishMode") { Pack = "mode_fishing", OpenedKey = "isFishModeOpened" },
+        EggAndDino = new("EggAndDinoMode", SpellingChooser, "EggAndDinoMode")
+            { Pack = "mode_egganddino", OpenedKey = "isEggAndDinoModeOpened" },
+        FlashCards = new("FlashCardsMode", SpellingChooser, "FlashCardsMode") { OpenedKey = "isFlashCardsModeOpened" },
+        LearnToSpellEasy = new("LearnToSpellEasyGameMode", WordFamilyChooser, "SpellCVCMode"),
+        LearnToSpellMedium = new("LearnToSpellMediumGameMode", WordFamilyChooser, "BuildWordCVCMode"),
+        FillInTheBlankCVC = new("FillInTheBlankGameMode", WordFamilyChooser, "FillTheBlanksCVCMode"),
+        Bubble = new("BubbleGameMode", WordFamilyChooser, "BubbleCVCMode"),
+        MemoryCard = new("MemoryCardGameMode", WordFamilyChooser, "MemoryCardCVCMode"),
+        CVCCWords = new("CVCCWordsMode", WordFamilyChooser, "CVCCWordsMode")
+            { Pack = "mode_cvccwords", OpenedKey = "isCVCCWordsModeOpened" },
+        Bingo = new("BingoGameMode", WordFamilyChooser, VisibleKey: null),
+        DigraphsRocket = new("DiagraphsRocketMode", Chooser: null, "DiagraphsRocket")
+            { Pack = "mode_digraphsrocket", OpenedKey = "isDiagraphsRocketModeOpened" };
+
+    /// <summary>The content pack it arrives in.</summary>
+    public string? Pack { get; private init; }
+
+    /// <summary>The preference that is 1 once it was played; until then it wears a "new" badge.</summary>
+    public string? OpenedKey { get; private init; }
+
+    public bool IsBuilt => World.Current.HasTemplate("Prefab/UIScreens/" + Screen);
+
+    public static Mode FromText(string name) =>
+        typeof(Mode).GetField(name, BindingFlags.Public | BindingFlags.Static)?.GetValue(null) as Mode
+        ?? throw new FormatException($"there is no mode \"{name}\"");
+
+    public override string ToString() => Screen;
+}
