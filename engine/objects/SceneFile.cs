@@ -1,11 +1,6 @@
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Orlenta.Engine;
-
-/// <summary>Something in a file of ours does not fit; the message names file and line.</summary>
-public sealed class FileFault(string file, XObject where, string what, Exception? cause = null)
-    : Exception($"{file}({((IXmlLineInfo)where).LineNumber}): {what}", cause);
 
 /// <summary>Builds the objects of a screen file, not yet awake. The format is told in docs/engine.md.</summary>
 sealed class SceneFile(World world, Assets assets)
@@ -28,7 +23,7 @@ sealed class SceneFile(World world, Assets assets)
             file.roots.Add(root);
             file.Fill(element, new Origin(path, root, root));
         }
-        foreach (var (name, where, make) in file.links) Guard(name, where, make);
+        foreach (var (name, where, make) in file.links) FileFault.Guard(name, where, make);
         return file.roots;
     }
 
@@ -45,26 +40,20 @@ sealed class SceneFile(World world, Assets assets)
         assets.Load(path, file => XElement.Load(file, LoadOptions.SetLineInfo), ".xml")
         ?? throw new FileNotFoundException($"there is no screen file \"{path}\"");
 
-    static void Guard(string file, XObject where, Action read)
-    {
-        try { read(); }
-        catch (Exception fault) when (fault is not FileFault) { throw new FileFault(file, where, fault.Message, fault); }
-    }
-
     void Fill(XElement element, Origin origin)
     {
         var thing = origin.Object;
         if (element.Attribute("use") is { } use)
-            Guard(origin.File, use, () => Fill(Read(assets, use.Value), new Origin(use.Value, thing, thing)));
+            FileFault.Guard(origin.File, use, () => Fill(Read(assets, use.Value), new Origin(use.Value, thing, thing)));
         foreach (var attribute in element.Attributes().Where(attribute => attribute.Name != "use"))
-            Guard(origin.File, attribute, () => Placement.Apply(thing, attribute.Name.LocalName, attribute.Value));
+            FileFault.Guard(origin.File, attribute, () => Placement.Apply(thing, attribute.Name.LocalName, attribute.Value));
 
         // Naming again what a used file brought changes it, instead of making a second one.
         var (usedChildren, usedComponents) = (thing.Children.ToList(), thing.Components.ToList());
         foreach (var inner in element.Elements())
         {
             if (inner.Name == "Object") Fill(inner, origin with { Object = Child(inner, thing, usedChildren) });
-            else Guard(origin.File, inner, () => Give(Component(inner, thing, usedComponents), inner, origin));
+            else FileFault.Guard(origin.File, inner, () => Give(Component(inner, thing, usedComponents), inner, origin));
         }
         if (thing.Get<Image>() is { Picture: { } picture } && thing.AnchorMin == thing.AnchorMax && thing.SizeDelta == default)
             thing.SizeDelta = picture.Size;
@@ -87,7 +76,7 @@ sealed class SceneFile(World world, Assets assets)
     object Give(object owner, XElement element, Origin origin)
     {
         foreach (var attribute in element.Attributes())
-            Guard(origin.File, attribute, () => Give(owner, attribute, origin));
+            FileFault.Guard(origin.File, attribute, () => Give(owner, attribute, origin));
         foreach (var group in element.Elements().GroupBy(inner => inner.Name.LocalName))
         {
             var setting = SettingOf(owner, group.Key);

@@ -51,7 +51,13 @@ public sealed partial class SceneObject
     public Rect StageBounds => Rect.Transformed(ToStage);
 
     /// <summary>What punches and shakes add in this frame. It shows, but is no part of place, scale and turn.</summary>
-    internal (Vector2 Place, Vector2 Scale, float Turn) Jolt { get; set; }
+    internal Offset Jolt { get; set; }
+
+    /// <summary>What an animator adds in the same way.</summary>
+    internal Offset Pose { get; set; }
+
+    /// <summary>Where it stands when nothing is added.</summary>
+    Matrix3x2 RestToStage => ToParent(ParentRect, default) * ParentToStage;
 
     internal Rect ParentRect => Parent?.Rect ?? Rect.Around(Vector2.Zero, World.StageSize);
 
@@ -80,13 +86,15 @@ public sealed partial class SceneObject
 
     internal Rect RectIn(Rect parent) => RectOf(sizeDelta + (anchorMax - anchorMin) * parent.Size);
 
-    internal Matrix3x2 ToParent(Rect parent)
+    internal Matrix3x2 ToParent(Rect parent) => ToParent(parent, Jolt + Pose);
+
+    Matrix3x2 ToParent(Rect parent, Offset added)
     {
-        var scale = Scale + Jolt.Scale;
+        var scale = Scale * (Vector2.One + added.Scale);
         if (TurnY != 0) scale.X *= MathF.Cos(float.DegreesToRadians(TurnY));
         var matrix = Matrix3x2.CreateScale(scale);
-        if (Turn + Jolt.Turn != 0) matrix *= Matrix3x2.CreateRotation(float.DegreesToRadians(Turn + Jolt.Turn));
-        matrix.Translation = Anchored + AnchorPoint(parent) + Jolt.Place;
+        if (Turn + added.Turn != 0) matrix *= Matrix3x2.CreateRotation(float.DegreesToRadians(Turn + added.Turn));
+        matrix.Translation = Anchored + AnchorPoint(parent) + added.Place;
         return matrix;
     }
 
@@ -115,9 +123,9 @@ public sealed partial class SceneObject
         var across = new Vector2(local.M11, local.M12);
         var mirror = local.GetDeterminant() < 0 ? -1 : 1;
         Size = size;
-        Place = local.Translation - Jolt.Place;
-        Scale = new Vector2(across.Length() * mirror, new Vector2(local.M21, local.M22).Length()) - Jolt.Scale;
-        if (across != Vector2.Zero) Turn = float.RadiansToDegrees(MathF.Atan2(across.Y * mirror, across.X * mirror)) - Jolt.Turn;
+        Place = local.Translation;
+        Scale = new Vector2(across.Length() * mirror, new Vector2(local.M21, local.M22).Length());
+        if (across != Vector2.Zero) Turn = float.RadiansToDegrees(MathF.Atan2(across.Y * mirror, across.X * mirror));
         TurnY = 0;
     }
 }

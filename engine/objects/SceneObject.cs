@@ -116,7 +116,7 @@ public sealed partial class SceneObject : Living
     {
         if (IsDestroyed) return;
         if (parent?.IsInside(this) == true) throw new InvalidOperationException($"\"{Path}\" can't be put inside itself.");
-        var (wasOn, toStage, size) = (IsOn, ToStage, Size);
+        var (wasOn, toStage, size) = (IsOn, RestToStage, Size);
         Attach(parent);
         if (keepPlace) StandAt(toStage, size);
         if (wasOn != IsOn) Refresh();

@@ -12,6 +12,8 @@ public sealed partial class World
         screenSize = Setup.ScreenSize;
         Routines = new Routines(this);
         Calls = new DelayedCalls(this);
+        Moves = new Moves(this);
+        Sound = new Mixer(this);
         Files = Setup.Files ?? new DataFolder();
         Preferences = new Preferences(Files);
         Packs = new Packs(this);
@@ -25,6 +27,8 @@ public sealed partial class World
     public WorldSetup Setup { get; }
     public Assets Resources => Setup.Resources;
     public Chance Random { get; }
+    public Moves Moves { get; }
+    public Mixer Sound { get; }
     public DataFolder Files { get; }
     public Preferences Preferences { get; }
     public Packs Packs { get; }

@@ -32,6 +32,8 @@ public sealed class Assets(string folder)
 
     public string? Text(string path) => Load(path, File.ReadAllText, ".xml", ".csv", ".tsv", ".txt");
 
+    public Clip? Clip(string path) => Load(path, file => new Clip(path, file), ".ogg");
+
     public Picture? Picture(string path) => Load<Picture>(path, file => new SvgPicture(file), ".svg");
 
     static Dictionary<string, string> List(string folder) =>

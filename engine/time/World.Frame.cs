@@ -8,7 +8,7 @@ public sealed partial class World
     const double LongestGameStep = 0.1;
 
     // Lengths are written as floats, so a clock may fall short of their end by a rounding error.
-    const double Slack = 1e-4;
+    internal const double Slack = 1e-4;
 
     readonly List<Component> running = [];
 
@@ -44,6 +44,7 @@ public sealed partial class World
         AdvanceClocks(seconds);
         Tell(static component => component.RunStart());
         Tell(static component => component.RunAnimate());
+        Moves.Step();
         Calls.Step();
         Tell(static component => component.RunFrame());
         Routines.Step(atFrameEnd: false);
@@ -51,6 +52,7 @@ public sealed partial class World
         Tell(static component => component.RunResized());
         Routines.Step(atFrameEnd: true);
         DestroyDoomed();
+        Sound.Step();
     }
 
     /// <summary>The window was minimised, or came back.</summary>
@@ -59,6 +61,7 @@ public sealed partial class World
         if (paused == IsPaused) return;
         MakeCurrent();
         IsPaused = paused;
+        Sound.Step();
         foreach (var component in All<Component>().ToArray()) component.RunPaused(paused);
     }
 

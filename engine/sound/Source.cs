@@ -1,0 +1,48 @@
+namespace Orlenta.Engine;
+
+/// <summary>Plays one main clip and any number of sounds over it. A missing clip is silence of length zero.</summary>
+public sealed class Source : Component
+{
+    Sounding? main;
+
+    public Clip? Clip { get; set; }
+    public Bus Bus { get; set; }
+    public bool Loop { get; set; }
+    public bool PlayOnEnable { get; set; }
+    public float Volume { get; set; } = 1;
+
+    /// <summary>The main clip or a sound over it is under way, audible or not.</summary>
+    public bool IsPlaying => World.Sound.IsPlaying(this);
+
+    /// <summary>How far the main clip has come.</summary>
+    public float Time => main is { IsOver: false } ? main.Time : 0;
+
+    /// <summary>Starts the main clip anew.</summary>
+    public void Play() => Play(Clip);
+
+    /// <summary>Replaces the main clip.</summary>
+    public void Play(Clip? clip, float from = 0)
+    {
+        Clip = clip;
+        main?.Stop();
+        main = clip != null && IsOn ? World.Sound.Start(this, clip, from, Loop, 1) : null;
+    }
+
+    public void PlayOnce(Clip? clip, float volume = 1)
+    {
+        if (clip != null && IsOn) World.Sound.Start(this, clip, 0, loop: false, volume);
+    }
+
+    public void Pause() => main?.Hold();
+    public void Resume() => main?.GoOn();
+    public void Stop() => World.Sound.Stop(this);
+
+    public Glide Fade(float volume, float seconds) => Object.Change("volume", () => Volume, value => Volume = value, volume, seconds);
+
+    protected override void Enable()
+    {
+        if (PlayOnEnable) Play();
+    }
+
+    protected override void Disable() => Stop();
+}
