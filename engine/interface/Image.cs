@@ -22,6 +22,13 @@ public sealed class Image : Graphic
     public FillFrom FillFrom { get; set; }
     public bool Grey { get; set; }
 
+    /// <summary>Its picture, or the one its control shows instead while pressed or off.</summary>
+    public Picture? ShownPicture => Control?.StatePicture ?? Picture;
+
+    internal Control? Control { get; set; }
+
+    Color Tint => Control == null ? Color : Color.FromVector(Color.ToVector() * Control.StateTint.ToVector());
+
     public void TakeOwnSize()
     {
         if (Picture != null) Object.Size = Picture.Size;
@@ -30,7 +37,7 @@ public sealed class Image : Graphic
     protected override void Draw(DrawList list, Rect rect)
     {
         if (Fill <= 0 || rect.IsEmpty) return;
-        var picture = Picture == null ? Picture.White : Grey ? Picture.Grey : Picture;
+        var picture = ShownPicture is not { } own ? Picture.White : Grey ? own.Grey : own;
         if (Fill < 1 && FillFrom == FillFrom.Round) picture = Sector(picture);
         var scales = rect.Size / picture.Size;
         var target = Fit switch
@@ -40,7 +47,7 @@ public sealed class Image : Graphic
             _ => rect,
         };
         var shown = Filled(Fit == Fit.Cover ? rect : target);
-        if (Ends == Vector2.Zero) list.Add(picture, picture.Bounds, target, Color, shown);
+        if (Ends == Vector2.Zero) list.Add(picture, picture.Bounds, target, Tint, shown);
         else DrawStretched(list, picture, target, shown);
     }
 
@@ -74,7 +81,7 @@ public sealed class Image : Graphic
         ReadOnlySpan<Vector2> to = [target.Min, target.Min + shownEnds, target.Max - shownEnds, target.Max];
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
-                list.Add(picture, Cell(from, column, 2 - row), Cell(to, column, row), Color, shown, scale);
+                list.Add(picture, Cell(from, column, 2 - row), Cell(to, column, row), Tint, shown, scale);
 
         static Rect Cell(ReadOnlySpan<Vector2> lines, int column, int row) =>
             Rect.Between(new(lines[column].X, lines[row].Y), new(lines[column + 1].X, lines[row + 1].Y));

@@ -43,6 +43,7 @@ public sealed partial class World
         MakeCurrent();
         AdvanceClocks(seconds);
         Tell(static component => component.RunStart());
+        StepInput();
         Tell(static component => component.RunAnimate());
         Moves.Step();
         Calls.Step();

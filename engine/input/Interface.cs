@@ -1,0 +1,44 @@
+namespace Orlenta.Engine;
+
+/// <summary>Turns a world's touches into pointer events.</summary>
+public sealed class Interface(World world)
+{
+    readonly DrawOrder order = new();
+    readonly Dictionary<int, Pointer> pointers = [];
+
+    /// <summary>Off: nothing is pressed, clicked or typed into. A drag that has begun goes on, and every release arrives.</summary>
+    public bool Input { get; set; } = true;
+
+    public Focus Focus { get; } = new();
+
+    /// <summary>The topmost catching thing at a window point.</summary>
+    public SceneObject? TopAt(Vector2 point)
+    {
+        var shown = order.Of(world);
+        for (var i = shown.Length - 1; i >= 0; i--)
+            if (shown[i].CatchesAt(point)) return shown[i].Graphic.Object;
+        return null;
+    }
+
+    /// <summary>All catching things at a window point, the topmost first.</summary>
+    public List<SceneObject> AllAt(Vector2 point) =>
+        [.. order.Of(world).ToArray().Where(shown => shown.CatchesAt(point)).Select(shown => shown.Graphic.Object).Reverse()];
+
+    internal void Step()
+    {
+        var touches = world.Touches;
+        foreach (var touch in touches.Now)
+        {
+            var pointer = PointerOf(touch.Id);
+            if (touch.Phase == TouchPhase.Began) pointer.Press(touch.Place);
+            else if (touch.IsOver) pointer.Release(touch.Place, touch.Phase == TouchPhase.Cancelled);
+            else pointer.Move(touch.Place);
+            if (touch.IsOver && touch.Id != Touch.Mouse) pointers.Remove(touch.Id);
+        }
+        PointerOf(Touch.Mouse).Move(touches.MousePlace);
+        if (Input && touches.Wheel != 0)
+            TopAt(touches.MousePlace).Handling<IWheel>().Tell<IWheel>(handler => handler.OnWheel(world.Touches.Wheel));
+    }
+
+    Pointer PointerOf(int id) => pointers.TryGetValue(id, out var known) ? known : pointers[id] = new Pointer(world, id);
+}

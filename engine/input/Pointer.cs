@@ -1,0 +1,100 @@
+namespace Orlenta.Engine;
+
+/// <summary>One touch on its way through the interface, from press to release.</summary>
+public sealed class Pointer
+{
+    const float DragThreshold = 10;
+
+    readonly World world;
+    SceneObject? clickable;
+
+    internal Pointer(World world, int id) => (this.world, Id) = (world, id);
+
+    public int Id { get; }
+
+    /// <summary>In window pixels.</summary>
+    public Vector2 Place { get; private set; }
+
+    public Vector2 StagePlace => world.ToStage(Place);
+    public Vector2 WorldPlace => StagePlace / World.Unit;
+    public Vector2 PressStagePlace { get; private set; }
+
+    /// <summary>Stage units since the last event; in the first of a drag, since the press.</summary>
+    public Vector2 Delta { get; private set; }
+
+    /// <summary>The topmost catching thing under it.</summary>
+    public SceneObject? Over { get; private set; }
+
+    public SceneObject? Pressed { get; private set; }
+
+    /// <summary>What takes its drag, from the press on.</summary>
+    public SceneObject? Dragged { get; private set; }
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>The touch was not lifted but lost, with the window's focus.</summary>
+    public bool IsCancelled { get; private set; }
+
+    /// <summary>No further drag event follows for this touch, not even the end.</summary>
+    public void RefuseDrag() => (Dragged, IsDragging) = (null, false);
+
+    internal void Hover(Vector2 place)
+    {
+        var before = Over.Handling<IEnter>();
+        (Place, Over) = (place, world.Interface.TopAt(place));
+        if (world.Interface.Input && Over.Handling<IEnter>() is { } entered && entered != before)
+            entered.Tell<IEnter>(handler => handler.OnPointerEnter(this));
+    }
+
+    internal void Press(Vector2 place)
+    {
+        Hover(place);
+        if (!world.Interface.Input) return;
+        (PressStagePlace, Delta, IsCancelled) = (StagePlace, Vector2.Zero, false);
+        (Pressed, clickable, Dragged) = (Over.Handling<IPress>(), Over.Handling<IClick>(), Over.Handling<IDrag>());
+        world.Interface.Focus.Select(Over.Handling<Control>()?.Get<Control>() is { Answers: true } control ? control : null);
+        Pressed.Tell<IPress>(handler => handler.OnPointerDown(this));
+        Dragged.Tell<IDrag>(handler => handler.OnInitializePotentialDrag(this));
+    }
+
+    internal void Move(Vector2 place)
+    {
+        if (place == Place) return;
+        Delta = world.ToStage(place) - (IsDragging ? StagePlace : PressStagePlace);
+        Hover(place);
+        if (!IsDragging && Dragged != null && world.Interface.Input && Delta.Length() >= DragThreshold) BeginDrag();
+        if (IsDragging) Dragged.Tell<IDrag>(handler => handler.OnDrag(this));
+    }
+
+    internal void Release(Vector2 place, bool isCancelled)
+    {
+        Move(place);
+        (Over, IsCancelled) = (world.Interface.TopAt(place), isCancelled);
+        var clicked = !isCancelled && world.Interface.Input && Over.Handling<IClick>() == clickable ? clickable : null;
+        try
+        {
+            LetGo();
+            clicked.Tell<IClick>(handler => handler.OnPointerClick(this));
+            if (IsDragging) Dragged.Tell<IDrag>(handler => handler.OnEndDrag(this));
+        }
+        finally
+        {
+            RefuseDrag();
+        }
+    }
+
+    void BeginDrag()
+    {
+        IsDragging = true;
+        Dragged.Tell<IDrag>(handler => handler.OnBeginDrag(this));
+        if (!IsDragging) return;
+        if (clickable != Dragged) clickable = null;
+        if (Pressed != Dragged) LetGo();
+    }
+
+    void LetGo()
+    {
+        Pressed.Tell<IPress>(handler => handler.OnPointerUp(this));
+        Pressed = clickable = null;
+    }
+}
