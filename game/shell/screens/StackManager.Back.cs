@@ -1,0 +1,136 @@
+namespace Orlenta;
+
+/// <summary>A screen that has something to do before it closes, or instead: going back a page, undoing a choice.</summary>
+public interface IAnswersBack
+{
+    /// <summary>True when that was all, and the screen stays open.</summary>
+    bool StepBack();
+}
+
+/// <summary>The word-game screen. It is not on the stack: a game runs while it is on.</summary>
+public interface IWordGame
+{
+    bool IsOn { get; }
+    SceneObject Object { get; }
+
+    /// <summary>As its close button does. It may refuse.</summary>
+    void Leave();
+
+    /// <summary>As its Next button does.</summary>
+    void GoOn();
+}
+
+// Every way of closing a screen ends here: the back key, close buttons and scripted steps.
+public sealed partial class StackManager
+{
+    const float ToastTime = 2;
+
+    /// <summary>The screens that don't close in the usual way.</summary>
+    static readonly Dictionary<string, Action<StackManager, SceneObject>> backRules = new()
+    {
+        [HomeScreen] = (stack, _) =>
+        {
+            if (GameController.canInput) stack.SpawnUIScreen("QuitConformPopup");
+        },
+        ["CertificateGetPopup"] = (stack, top) =>
+        {
+            stack.Dismiss(top);
+            stack.RunningGame?.GoOn();
+        },
+        ["Dropdown List"] = (stack, top) =>
+        {
+            // The list belongs to the drop-down above it, which closes it.
+            stack.PopScreeen();
+            top.Above<IAnswersBack>()?.StepBack();
+            GameController.Instance.DisableInputForDelay(0.8f);
+        },
+        ["CVCWordsMode"] = (stack, top) =>
+        {
+            GameController.Instance.DisableInputForDelay(2);
+            stack.Dismiss(top);
+        },
+        ["CertificateZoomPopup"] = (stack, top) => stack.Dismiss(top),
+        ["StickerScreen"] = (stack, top) => stack.Dismiss(top),
+        ["ZibboRoomRewamp"] = (stack, top) => stack.Dismiss(top),
+        ["SettingMenuNew"] = (stack, top) =>
+        {
+            stack.Dismiss(top);
+            OnScreenStatusUpdatedEvent.Raise(true, stack.GetPeekScreenName());
+        },
+    };
+
+    /// <summary>Over a game, only their own buttons close these.</summary>
+    static readonly string[] vowelChoosers = ["SelectVowelsPopUp", "SelectGradePopup"];
+
+    /// <summary>Tells a child in a game that one more press of the back key leaves it.</summary>
+    public SceneObject ExitToast = null!;
+
+    public bool isInToastMode => ExitToast.On;
+
+    IWordGame? RunningGame => World.First<IWordGame>() is { IsOn: true } game ? game : null;
+
+    /// <summary>What a screen's own button calls: nothing happens once another screen is on top.</summary>
+    public void Close(SceneObject screen)
+    {
+        if (screen != null && PeekScreen() == screen) OnBackButtonPressed(ignoreTouch: true);
+    }
+
+    /// <summary>Applies the top screen's rule. Who has closed the gate for this very press passes true.</summary>
+    public void OnBackButtonPressed(bool ignoreTouch)
+    {
+        if (!(ignoreTouch || GameController.canInput) || PeekScreen() is not { } top) return;
+        if (UncoveredGame() is { } game)
+        {
+            GameController.Instance.DisableInputForDelay(0.8f);
+            game.Leave();
+        }
+        else if (top.Get<IAnswersBack>()?.StepBack() != true)
+        {
+            if (backRules.TryGetValue(top.Name, out var rule)) rule(this, top);
+            else CloseAsUsual(top);
+        }
+        if (RunningGame == null && PeekScreen() is { } newTop) OnScreenStatusUpdatedEvent.Raise(false, newTop.Name);
+    }
+
+    /// <summary>The back key. False when it found nothing to do.</summary>
+    public bool OnBackButtonPressedEvent()
+    {
+        if (PeekScreen() is not { } top || (RunningGame != null && vowelChoosers.Contains(top.Name))) return false;
+        if (UncoveredGame() != null && !isInToastMode) ShowExitToast();
+        else OnBackButtonPressed(ignoreTouch: false);
+        return true;
+    }
+
+    public void ShowExitToast()
+    {
+        ExitToast.On = true;
+        CallIn(nameof(DisableExitToast), ToastTime);
+    }
+
+    public void DisableExitToast()
+    {
+        CancelCalls(nameof(DisableExitToast));
+        ExitToast.On = false;
+    }
+
+    // A mode's own screen lies inside the game's, and is no popup.
+    IWordGame? UncoveredGame() =>
+        RunningGame is { } game && PeekScreen() is { } top
+        && (top.Name == HomeScreen || (top.IsInside(game.Object) && top.Get<WindowTransition>() == null))
+            ? game : null;
+
+    void CloseAsUsual(SceneObject top)
+    {
+        if (top.Get<WindowTransition>() is { } transition)
+        {
+            PopScreeen();
+            transition.OnWindowDespawn();
+        }
+        else
+        {
+            GameController.Instance.DisableInputForDelay(GameController.UsualGateTime);
+            Dismiss(top);
+        }
+        if (GetPeekScreenName() == Onboarding) GameController.Instance.IsIntialHelpEnable = true;
+    }
+}

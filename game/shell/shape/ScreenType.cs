@@ -1,0 +1,4 @@
+namespace Orlenta;
+
+/// <summary>The shape of the window, from nearly square to very wide.</summary>
+public enum ScreenType { ExtrTallFold6, ExtraTall, Tall, NormalTall, Normal, Wide, ExtraWide }
