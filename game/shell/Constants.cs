@@ -24,4 +24,6 @@ public static class Constants
     public static ScreenToOpen _ScreenToOpen { get => screenToOpen.Value; set => screenToOpen.Value = value; }
 
     public static bool GetRandomBoolean => World.Current.Random.Range(0, 2) == 0;
+
+    public static bool ISRunningLowMemory(float requiredSpace) => World.Current.Platform.FreeMegabytes < requiredSpace;
 }

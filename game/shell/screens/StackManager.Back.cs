@@ -23,8 +23,6 @@ public interface IWordGame
 // Every way of closing a screen ends here: the back key, close buttons and scripted steps.
 public sealed partial class StackManager
 {
-    const float ToastTime = 2;
-
     /// <summary>The screens that don't close in the usual way.</summary>
     static readonly Dictionary<string, Action<StackManager, SceneObject>> backRules = new()
     {
@@ -63,9 +61,9 @@ public sealed partial class StackManager
     static readonly string[] vowelChoosers = ["SelectVowelsPopUp", "SelectGradePopup"];
 
     /// <summary>Tells a child in a game that one more press of the back key leaves it.</summary>
-    public SceneObject ExitToast = null!;
+    public Notice ExitToast = null!;
 
-    public bool isInToastMode => ExitToast.On;
+    public bool isInToastMode => ExitToast.IsShown;
 
     IWordGame? RunningGame => World.First<IWordGame>() is { IsOn: true } game ? game : null;
 
@@ -96,22 +94,12 @@ public sealed partial class StackManager
     public bool OnBackButtonPressedEvent()
     {
         if (PeekScreen() is not { } top || (RunningGame != null && vowelChoosers.Contains(top.Name))) return false;
-        if (UncoveredGame() != null && !isInToastMode) ShowExitToast();
+        if (UncoveredGame() != null && !isInToastMode) ExitToast.Show();
         else OnBackButtonPressed(ignoreTouch: false);
         return true;
     }
 
-    public void ShowExitToast()
-    {
-        ExitToast.On = true;
-        CallIn(nameof(DisableExitToast), ToastTime);
-    }
-
-    public void DisableExitToast()
-    {
-        CancelCalls(nameof(DisableExitToast));
-        ExitToast.On = false;
-    }
+    public void DisableExitToast() => ExitToast.Hide();
 
     // A mode's own screen lies inside the game's, and is no popup.
     IWordGame? UncoveredGame() =>

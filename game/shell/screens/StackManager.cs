@@ -95,6 +95,8 @@ public sealed partial class StackManager : Singleton<StackManager>
         placed.Covered = null;
     }
 
+    public bool isInternetAvailable() => World.Platform.IsOnline;
+
     public void ConnectionError() => SpawnUIScreen("ConnectionError");
 
     SceneObject Show(PrespawedScreen placed)

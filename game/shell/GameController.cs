@@ -1,0 +1,115 @@
+using System.Globalization;
+
+namespace Orlenta;
+
+/// <summary>
+/// Owns the input gate, which every handler asks before it acts and closes while its action plays, and with it the way
+/// every button answers a press.
+/// </summary>
+public sealed class GameController : Singleton<GameController>
+{
+    public const float buttonClickPerformActionDelay = 0.25f;
+    public const float UsualGateTime = 0.5f;
+
+    const int NativePopupHours = 120;
+    const string FirstLaunchDate = "AppLastOpenedDate";
+
+    /// <summary>The air of the pond, under all music.</summary>
+    public Source? SoundBG;
+
+    public Notice? ChangeUserSuccessPopup;
+
+    bool isGateOpen = true;
+    DelayedCall? reopening;
+
+    public static bool canInput => Existing?.isGateOpen ?? true;
+
+    /// <summary>The gate is closed, and will open by itself.</summary>
+    public bool HasTimedLock => reopening != null;
+
+    /// <summary>The welcome pages are open; the back key does nothing.</summary>
+    public bool IsIntialHelpEnable { get; set; }
+
+    /// <summary>Flipped after each word, so that lotus and frog take turns.</summary>
+    public bool CallLotusAnim { get; set; }
+
+    /// <summary>Closes the gate until further notice, and shuts all controls too.</summary>
+    public void DisableInput()
+    {
+        SetGate(open: false);
+        World.Interface.Input = false;
+    }
+
+    public void EnableInput()
+    {
+        SetGate(open: true);
+        World.Interface.Input = true;
+    }
+
+    /// <summary>Closes the gate for a real time. The last call decides, even when an earlier one asked for longer.</summary>
+    public void DisableInputForDelay(float delay)
+    {
+        SetGate(open: false);
+        if (delay > 0) reopening = World.After(delay, Clock.Real, EnableInput);
+        else EnableInput();
+    }
+
+    /// <summary>
+    /// A button's press: unless the gate is closed, it closes it, bounces and clicks, and acts after the delay if the
+    /// button still exists. False when the gate was closed.
+    /// </summary>
+    public bool Press(
+        SceneObject? button, Action? act, float gate = UsualGateTime, float delay = buttonClickPerformActionDelay,
+        ClickSound click = ClickSound.Button)
+    {
+        if (!isGateOpen) return false;
+        DisableInputForDelay(gate);
+        Object_Scale_Animation(button);
+        if (click == ClickSound.Button) soundplay.Existing?.onClickSound();
+        if (click == ClickSound.Mode) ModeSoundPlay.Existing?.onClickSound();
+        if (delay > 0) After(delay, Act);
+        else Act();
+        return true;
+
+        void Act()
+        {
+            if (button is not { IsDestroyed: true }) act?.Invoke();
+        }
+    }
+
+    public void Object_Scale_Animation(SceneObject? thing, float SetDelay = 0) => Bounce.OfButton.Play(thing, SetDelay);
+
+    public void OnSuccessUserChange() => ChangeUserSuccessPopup?.Show();
+
+    public void PlayBGSound()
+    {
+        if (World.Preferences.GetInt("isMusic", 0) == 0) SoundBG?.Play();
+        else SoundBG?.Stop();
+    }
+
+    public bool Is5daysForNativePopup() =>
+        DateTime.TryParse(World.Preferences.GetString(FirstLaunchDate, ""), CultureInfo.InvariantCulture, out var first)
+        && (World.Platform.Now - first).TotalHours >= NativePopupHours;
+
+    protected override void Enable()
+    {
+        if (World.Preferences.GetInt("AppLaunchFirst", 0) != 0) return;
+        World.Preferences.SetString(FirstLaunchDate, World.Platform.Now.ToString(CultureInfo.InvariantCulture));
+        World.Preferences.SetInt("AppLaunchFirst", 1);
+    }
+
+    protected override void Start() => CallIn(nameof(PlayBGSound), 0.05f);
+
+    protected override void Frame()
+    {
+        if (!World.Keys.WentDown(Key.Escape) || !isGateOpen || IsIntialHelpEnable) return;
+        if (StackManager.Existing?.OnBackButtonPressedEvent() == true) World.Keys.Use(Key.Escape);
+    }
+
+    void SetGate(bool open)
+    {
+        reopening?.Cancel();
+        reopening = null;
+        isGateOpen = open;
+    }
+}

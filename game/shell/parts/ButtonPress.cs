@@ -1,0 +1,24 @@
+namespace Orlenta;
+
+/// <summary>Lets the button on its object answer as all buttons do: see <see cref="GameController.Press"/>.</summary>
+public sealed class ButtonPress : Component
+{
+    /// <summary>A method that takes an argument and is written without one gets the button's object.</summary>
+    public Handler? Act;
+
+    public float Gate = GameController.UsualGateTime;
+    public float Delay = GameController.buttonClickPerformActionDelay;
+    public ClickSound Click;
+
+    /// <summary>For buttons that are made by code.</summary>
+    public event Action? Acted;
+
+    protected override void Wake() =>
+        Object.Need<Button>().Clicked += () => GameController.Instance.Press(Object, Perform, Gate, Delay, Click);
+
+    void Perform()
+    {
+        Acted?.Invoke();
+        Act?.Call(Object);
+    }
+}

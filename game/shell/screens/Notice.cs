@@ -1,0 +1,27 @@
+namespace Orlenta;
+
+/// <summary>A line of text that pops up over everything and goes by itself. Its object is off while it isn't shown.</summary>
+public sealed class Notice : Component
+{
+    const float ComeTime = 0.25f, LeaveTime = 0.2f, FirstScale = 0.7f;
+
+    public float Seconds = 2;
+
+    public bool IsShown { get; private set; }
+
+    public void Show()
+    {
+        CancelCalls();
+        CallIn(nameof(Hide), Seconds);
+        (IsShown, Object.On, Object.Scale) = (true, true, new(FirstScale));
+        Object.ScaleTo(1, ComeTime).Ease(Ease.BackOut);
+        Object.Fade(1, ComeTime);
+    }
+
+    public void Hide()
+    {
+        if (!IsShown) return;
+        IsShown = false;
+        Object.Fade(0, LeaveTime).Ease(Ease.Linear).OnEnd(() => Object.On = false);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Xml.Linq;
+
+namespace Orlenta;
+
+public sealed record Locale(string languageName, string languageTitle, string languageLocale);
+
+/// <summary>A placeholder in a text, and what takes its place.</summary>
+public sealed record TextFormation(string Key, string Value);
+
+/// <summary>The string table of the current language. What it doesn't hold is the empty text.</summary>
+public sealed class LocaleManager : Singleton<LocaleManager>
+{
+    public const string English = "EN";
+
+    public static readonly PerWorldEvent<Locale> OnLocaleChangedEvent = new();
+
+    static readonly Locale[] locales = [new("English", "English", English)];
+
+    OrderedDictionary<string, string> texts = [];
+
+    public Locale currentLocale { get; private set; } = locales[0];
+
+    public string Code => currentLocale.languageLocale.ToUpperInvariant();
+
+    public static Locale? GetLocaleFromCode(string code) => Array.Find(locales, locale => locale.languageLocale == code);
+
+    public string GetTextFromID(string txtID) => texts.GetValueOrDefault(txtID, "");
+
+    public string GetFormattedTextFromID(string txtID, TextFormation formation) =>
+        GetTextFromID(txtID).Replace(formation.Key, formation.Value);
+
+    public string GetIDFromText(string text) =>
+        text == "" ? "" : texts.FirstOrDefault(entry => entry.Value.Equals(text, StringComparison.OrdinalIgnoreCase)).Key ?? "";
+
+    public void initLocale(Locale? locale)
+    {
+        if (locale is not { languageLocale.Length: > 0 }) return;
+        currentLocale = locale;
+        World.Preferences.SetString("currentLocaleCode", locale.languageLocale);
+        texts = World.Resources.Load("Locales/strings-" + Code, Read, ".xml") ?? [];
+        OnLocaleChangedEvent.Raise(locale);
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        if (World.Preferences.GetString("getDeviceCodeforSpeech", "") == "")
+            World.Preferences.SetString("getDeviceCodeforSpeech", World.Platform.Language == "en" ? English : "Other");
+        initLocale(GetLocaleFromCode(English));
+    }
+
+    static OrderedDictionary<string, string> Read(string file)
+    {
+        var table = new OrderedDictionary<string, string>();
+        foreach (var entry in XDocument.Load(file).Descendants("string")) table.TryAdd(entry.Attribute("name")!.Value, entry.Value);
+        return table;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Orlenta;
+
+/// <summary>Fills its text from the string table. Without an id it looks for the one of the text it shows.</summary>
+public sealed class LocaleText_uGUI : LocalizedText
+{
+    // The strokes of this script are thin in our fonts; an outline in their own colour strengthens them.
+    const float DevanagariOutline = 0.5f;
+
+    public string txtID = "";
+    public bool forceUpperCase, forceAlternateEnglishText;
+    public string AlternateEnglishText = "Our Educational Videos On YouTube";
+
+    protected override void Refresh(Text text, string language)
+    {
+        if (txtID == "") txtID = LocaleManager.Instance.GetIDFromText(text.Value);
+        text.setTextWithID(txtID);
+        var isDevanagari = language is "HI" or "MR";
+        if (isDevanagari && text.Outline == 0) (text.Outline, text.OutlineColor) = (DevanagariOutline, text.Color);
+        if (!isDevanagari && text.OutlineColor == text.Color) text.Outline = 0;
+        if (language == LocaleManager.English)
+        {
+            if (txtID == "txt_messagefromtolven1" && World.Platform.Region == "IN") text.Value = "VELORA";
+            if (forceAlternateEnglishText) text.Value = AlternateEnglishText;
+        }
+        if (forceUpperCase) text.Value = text.Value.ToUpperInvariant();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Orlenta;
+
+/// <summary>Fits the text on its object to the language: when it is switched on, and whenever the language changes.</summary>
+public abstract class LocalizedText : Component
+{
+    /// <summary>The language is its code in capitals.</summary>
+    protected abstract void Refresh(Text text, string language);
+
+    protected override void Enable()
+    {
+        Listen(LocaleManager.OnLocaleChangedEvent, _ => Apply());
+        Apply();
+    }
+
+    void Apply()
+    {
+        if (LocaleManager.Existing is { } locales) Refresh(Object.Need<Text>(), locales.Code);
+    }
+}
