@@ -7,7 +7,7 @@ public sealed record Bounce(float Squeezed, float SqueezeTime, Vector2 Stretched
     public static Bounce UnderHand { get; } = new(0.95f, 0.15f, new(1.04f, 1.07f), new(0.225f, 0.15f), new(0.15f, 0.27f));
 
     // The scale to come back to, of the things that are bouncing: a second press must not take a squeezed one for it.
-    static readonly PerWorld<Dictionary<SceneObject, (Vector2 Rest, Tween Move)>> playing = new(() => []);
+    static readonly PerWorld<Dictionary<SceneObject, (Vector2 Scale, Tween Move)>> playing = new(() => []);
 
     public void Play(SceneObject? thing, float delay = 0)
     {
@@ -23,7 +23,7 @@ public sealed record Bounce(float Squeezed, float SqueezeTime, Vector2 Stretched
         foreach (var gone in playing.Value.Keys.Where(other => other.IsDestroyed).ToArray()) playing.Value.Remove(gone);
         if (!playing.Value.Remove(thing, out var bounce)) return;
         bounce.Move.Stop();
-        thing.Scale = bounce.Rest;
+        thing.Scale = bounce.Scale;
     }
 
     float At(float time, int axis)
