@@ -53,7 +53,7 @@ public sealed partial class StackManager
         ["SettingMenuNew"] = (stack, top) =>
         {
             stack.Dismiss(top);
-            OnScreenStatusUpdatedEvent.Raise(true, stack.GetPeekScreenName());
+            stack.Announce(opened: true);
         },
     };
 
@@ -87,7 +87,7 @@ public sealed partial class StackManager
             if (backRules.TryGetValue(top.Name, out var rule)) rule(this, top);
             else CloseAsUsual(top);
         }
-        if (RunningGame == null && PeekScreen() is { } newTop) OnScreenStatusUpdatedEvent.Raise(false, newTop.Name);
+        if (RunningGame == null) Announce(opened: false);
     }
 
     /// <summary>The back key. False when it found nothing to do.</summary>
@@ -100,6 +100,11 @@ public sealed partial class StackManager
     }
 
     public void DisableExitToast() => ExitToast.Hide();
+
+    void Announce(bool opened)
+    {
+        if (PeekScreen() is { } top) OnScreenStatusUpdatedEvent.Raise(opened, top.Name);
+    }
 
     // A mode's own screen lies inside the game's, and is no popup.
     IWordGame? UncoveredGame() =>
