@@ -18,6 +18,8 @@ public static class Capture
 
     internal static SKRect ToSkia(this Rect rect) => SKRect.Create(rect.X, rect.Y, rect.Width, rect.Height);
 
+    internal static Rect ToRect(this SKRect rect) => new(rect.Left, rect.Top, rect.Width, rect.Height);
+
     static byte[] Encode(ReadOnlySpan<Quad> quads, Vector2 size, Color background, SKEncodedImageFormat format)
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y)));

@@ -28,8 +28,9 @@ public sealed class DrawList
     }
 
     /// <summary>Puts a whole picture anywhere. The placing, and the mask's too, leads from its units to the object's.</summary>
-    public void Add(Picture picture, Matrix3x2 placing, Color tint, Mask mask = default) =>
-        Add(picture, picture.Bounds, placing, tint, placing, mask with { ToWindow = mask.ToWindow * current.ToWindow });
+    public void Add(Picture picture, Matrix3x2 placing, Color tint, Mask mask = default, float? scale = null) => Add(
+        picture, picture.Bounds, placing, tint, scale is { } given ? Matrix3x2.CreateScale(given) : placing,
+        mask with { ToWindow = mask.ToWindow * current.ToWindow });
 
     void Add(Picture picture, Rect source, Matrix3x2 placing, Color tint, Matrix3x2 sharpAt, Mask mask)
     {

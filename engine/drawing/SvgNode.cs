@@ -16,6 +16,21 @@ public sealed class SvgNode
     public SKPaint? Stroke { get; init; }
     public IReadOnlyList<SvgNode> Children { get; init; } = [];
 
+    /// <summary>How far its outline reaches beyond its path.</summary>
+    public float StrokeReach => (Stroke?.StrokeWidth ?? 0) / 2;
+
+    /// <summary>Around all that it paints, in its parent's units.</summary>
+    public Rect Bounds
+    {
+        get
+        {
+            var own = Path?.TightBounds.ToRect().Grown(StrokeReach)
+                ?? Children.Select(child => child.Bounds).DefaultIfEmpty().Aggregate((all, next) => all.Join(next));
+            if (Clip?.TightBounds.ToRect() is { } clip && clip.Overlaps(own)) own = own.Cut(clip);
+            return own.Transformed(Transform);
+        }
+    }
+
     public void Paint(SKCanvas canvas)
     {
         if (IsHidden) return;

@@ -32,6 +32,7 @@ sealed class SceneFile(World world, Assets assets)
         foreach (var attribute in Read(assets, path).DescendantsAndSelf().Attributes())
         {
             if (attribute.Name == "use") ReadAhead(assets, attribute.Value);
+            else if (attribute.Name == "role") Cast.Of(assets).ReadAhead(attribute.Value);
             else (assets.Picture(attribute.Value) as SvgPicture)?.ReadAhead();
         }
     }

@@ -1,0 +1,124 @@
+namespace Orlenta.Engine;
+
+/// <summary>A motion fitted to one rig, mirrored or not: names have become joints, so posing looks nothing up.</summary>
+sealed class Act
+{
+    const float FaceNarrowing = 0.06f;
+    const float IrisLift = 5;
+
+    // How far each bone goes along when the face turns fully to a side.
+    static readonly (string Bone, float Shift)[] looking =
+    [
+        ("face", 20), ("nose", 7), ("mouth", 5), ("hair", 7), ("iris-left", 5), ("iris-right", 5),
+        ("ear-left", -7), ("ear-right", -7), ("mane", -7),
+    ];
+
+    readonly bool isMirrored;
+    readonly Dictionary<string, (Rig Rig, int FirstJoint)> props = [];
+    readonly (int Channel, int Joint, Aspect Aspect, float Factor)[] links;
+    readonly (int Joint, string Variant)[][] drawings;
+    readonly RigNode[] trees;
+    readonly int mouth, face, look;
+
+    public Act(Assets assets, Rig rig, Motion motion, bool isMirrored)
+    {
+        (Rig, Motion, this.isMirrored, JointCount) = (rig, motion, isMirrored, rig.JointCount);
+        foreach (var (name, prop) in motion.Props)
+        {
+            props[name] = (Rig.Load(assets, prop.Picture), JointCount);
+            JointCount += props[name].Rig.JointCount;
+        }
+        links = [.. motion.Channels.SelectMany((channel, i) => Link(channel).Select(to => (i, to.Joint, to.Aspect, to.Factor)))];
+        drawings = [.. motion.Poses.Select(DrawingsOf)];
+        trees = [.. motion.Poses.Select(Arrange)];
+        (mouth, face) = (rig.JointOf("mouth"), rig.JointOf("face"));
+        look = Array.IndexOf(motion.Channels, new Channel(Channel.Look, Aspect.X));
+        ShowsEyes = motion.Poses.Any(pose => pose.Drawings.ContainsKey("eyes"));
+    }
+
+    public Rig Rig { get; }
+    public Motion Motion { get; }
+
+    /// <summary>The rig's joints come first, then those of the props.</summary>
+    public int JointCount { get; }
+
+    public bool ShowsEyes { get; }
+
+    /// <summary>Moves joints that are at rest. Gives the tree to draw, with what is held at that time.</summary>
+    public RigNode Pose(float time, Span<Joint> joints)
+    {
+        Span<float> numbers = stackalloc float[Motion.Channels.Length];
+        Motion.Sample(time, numbers);
+        foreach (var (channel, joint, aspect, factor) in links) joints[joint].Apply(aspect, numbers[channel] * factor);
+        if (look >= 0 && face >= 0) joints[face].Apply(Aspect.Wide, 1 - FaceNarrowing * Math.Abs(numbers[look]));
+
+        var pose = Motion.PoseAt(time);
+        foreach (var (joint, variant) in drawings[pose]) joints[joint].Drawing = variant;
+        if (Motion.MouthAt(time) is { } talking && Rig.CanShow(mouth, talking)) joints[mouth].Drawing = talking;
+        return trees[pose];
+    }
+
+    static int SideOf(string bone) =>
+        bone.EndsWith("-left", StringComparison.Ordinal) ? 1 : bone.EndsWith("-right", StringComparison.Ordinal) ? -1 : 0;
+
+    static string Stem(string sidedBone) => sidedBone[..sidedBone.LastIndexOf('-')];
+
+    string Played(string bone) => isMirrored && SideOf(bone) != 0 ? Stem(bone) + (SideOf(bone) > 0 ? "-right" : "-left") : bone;
+
+    IEnumerable<(int Joint, Aspect Aspect, float Factor)> Link(Channel channel)
+    {
+        var (bone, aspect, mirror) = (Played(channel.Bone), channel.Aspect, isMirrored ? -1 : 1);
+        if (bone == Channel.Look)
+        {
+            return aspect == Aspect.X
+                ? looking.SelectMany(part => To(part.Bone, aspect, part.Shift * mirror))
+                : Engine.Pose.Sides("iris").SelectMany(iris => To(iris, aspect, IrisLift));
+        }
+        if (bone == Channel.Cross)
+        {
+            var apart = Rig.Bone("leg-left")?.Pivot?.X - Rig.Bone("leg-right")?.Pivot?.X ?? 0;
+            return [.. To("leg-left", Aspect.X, -apart), .. To("leg-right", Aspect.X, apart)];
+        }
+        // A creature seen from the side has only one of a pair.
+        if (SideOf(bone) > 0 && Rig.JointOf(bone) < 0 && Rig.JointOf(Stem(bone)) >= 0) return To(Stem(bone), aspect, 1);
+
+        // Bones with a side count outwards; the character's left is the viewer's right.
+        var side = SideOf(bone);
+        return To(bone, aspect, aspect switch { Aspect.Turn or Aspect.X when side == 0 => mirror, Aspect.Turn => -side, Aspect.X => side, _ => 1 });
+    }
+
+    IEnumerable<(int, Aspect, float)> To(string bone, Aspect aspect, float factor) => props.Values.Prepend((Rig, FirstJoint: 0))
+        .Where(owner => owner.Rig.JointOf(bone) >= 0)
+        .Select(owner => (owner.FirstJoint + owner.Rig.JointOf(bone), aspect, factor));
+
+    (int, string)[] DrawingsOf(Pose pose) => [.. pose.Drawings
+        .Select(drawing => (Joint: Rig.JointOf(Played(drawing.Key)), Variant: drawing.Value))
+        .Where(drawing => Rig.CanShow(drawing.Joint, drawing.Variant))];
+
+    RigNode Arrange(Pose pose)
+    {
+        var tree = (pose.Holds ?? []).Aggregate(Rig.Root, Holding);
+        foreach (var bone in pose.Back ?? []) tree = Reordered(tree, bone, rank: -1);
+        foreach (var bone in pose.Front ?? []) tree = Reordered(tree, bone, rank: 1);
+        return tree;
+    }
+
+    RigNode Reordered(RigNode tree, string bone, int rank)
+    {
+        var joint = Rig.JointOf(Played(bone));
+        return tree.Changed(node => node with { Children = [.. node.Children.OrderBy(child => child.IsBone(joint) ? rank : 0)] });
+    }
+
+    RigNode Holding(RigNode tree, string name)
+    {
+        var (prop, (picture, firstJoint)) = (Motion.Props[name], props[name]);
+        var bone = Rig.Bone(Played(prop.Bone)) ?? throw new FormatException($"{Rig.Name} has no bone \"{prop.Bone}\" for \"{name}\"");
+        var held = picture.Root.Changed(node => node.Joint == RigNode.None ? node : node with { Joint = firstJoint + node.Joint }) with
+        {
+            Transform = Matrix3x2.CreateTranslation(-picture.ViewBox.Middle) * prop.Placing
+                * Matrix3x2.CreateScale(isMirrored ? -1 : 1, 1) * Matrix3x2.CreateTranslation(bone.Pivot!.Value),
+        };
+        return tree.Changed(node => !node.IsBone(bone.Joint) ? node
+            : node with { Children = prop.IsBehind ? [held, .. node.Children] : [.. node.Children, held] });
+    }
+}

@@ -1,0 +1,23 @@
+namespace Orlenta.Engine;
+
+/// <summary>One play of an animation.</summary>
+public sealed class Entry
+{
+    internal Entry(string name, bool loop, Act act) => (Name, Loop, Act) = (name, loop, act);
+
+    public string Name { get; }
+    public bool Loop { get; }
+    public float Length => Act.Motion.Length;
+
+    /// <summary>A single play that has reached its end.</summary>
+    public bool IsFinished { get; internal set; }
+
+    internal Act Act { get; }
+
+    /// <summary>When its present round began, on its character's clock.</summary>
+    internal double Begin { get; set; }
+
+    internal int NextEvent { get; set; }
+
+    public override string ToString() => Name;
+}

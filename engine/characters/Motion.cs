@@ -1,0 +1,111 @@
+using System.Xml.Linq;
+
+namespace Orlenta.Engine;
+
+/// <summary>Poses at their times, with sways, talk and events on top. It knows bones only by name, so it fits any rig.</summary>
+sealed class Motion
+{
+    const float SwingFade = 0.1f;
+    const float Syllable = 0.11f;
+
+    static readonly string[] talkingMouths = ["talk-small", "talk-wide", "talk-small", "smile", "talk-wide", "talk-small", "oh"];
+
+    readonly Key[] keys;
+    readonly Swing[] swings;
+    readonly (float From, float To)[] talks;
+
+    sealed record Key(float Time, float Until, Func<float, float> Ease, float[] Numbers);
+
+    readonly record struct Swing(int Channel, float By, float Every, float Late, float From, float To, bool Fades);
+
+    public Motion(XElement motion, IReadOnlyDictionary<string, Pose> known, IReadOnlyDictionary<string, Prop> props)
+    {
+        var lines = motion.Elements("At").OrderBy(line => Number(line, "t")).ToArray();
+        Length = Number(motion, "seconds");
+        Poses = [.. lines.Select(line => new Pose(line, known))];
+        Props = Poses.SelectMany(pose => pose.Holds ?? []).Distinct().ToDictionary(name => name, name => props[name]);
+        Channels = [.. Poses.SelectMany(pose => pose.Numbers.Keys).Union(motion.Elements("Swing").SelectMany(Swayed))];
+        Events = [.. motion.Elements("Event").Select(line => (Time: Number(line, "at"), (string)line.Attribute("name")!))
+            .OrderBy(line => line.Time)];
+        keys = [.. lines.Zip(Poses, ReadKey)];
+        swings = [.. motion.Elements("Swing").SelectMany(line => Swayed(line).Select(channel => ReadSwing(line, channel)))];
+        talks = [.. motion.Elements("Talk").Select(line => (Number(line, "from"), Number(line, "to")))];
+    }
+
+    public float Length { get; }
+    public Pose[] Poses { get; }
+    public Channel[] Channels { get; }
+    public (float Time, string Name)[] Events { get; }
+    public IReadOnlyDictionary<string, Prop> Props { get; }
+
+    /// <summary>The index of the pose whose drawings show at a time.</summary>
+    public int PoseAt(float time)
+    {
+        var index = 0;
+        while (index + 1 < keys.Length && keys[index + 1].Time <= time) index++;
+        return index;
+    }
+
+    /// <summary>Writes one number for each of <see cref="Channels"/>.</summary>
+    public void Sample(float time, Span<float> numbers)
+    {
+        var index = PoseAt(time);
+        var key = keys[index];
+        key.Numbers.CopyTo(numbers);
+        if (index + 1 < keys.Length && time > key.Until)
+        {
+            var next = keys[index + 1];
+            var share = next.Ease((time - key.Until) / (next.Time - key.Until));
+            for (var i = 0; i < numbers.Length; i++)
+            {
+                // A mirrored drawing switches; it doesn't shrink to nothing on the way.
+                var goal = Channels[i].IsScale ? MathF.CopySign(next.Numbers[i], numbers[i]) : next.Numbers[i];
+                numbers[i] = float.Lerp(numbers[i], goal, share);
+            }
+        }
+        foreach (var swing in swings)
+        {
+            if (time < swing.From || time > swing.To) continue;
+            var strength = swing.Fades ? Math.Min(1, Math.Min(time - swing.From, swing.To - time) / SwingFade) : 1;
+            numbers[swing.Channel] += swing.By * strength * MathF.Sin(MathF.Tau * ((time - swing.From) / swing.Every - swing.Late));
+        }
+    }
+
+    /// <summary>The variant of the mouth while it talks.</summary>
+    public string? MouthAt(float time)
+    {
+        foreach (var (from, to) in talks)
+            if (from <= time && time <= to) return talkingMouths[(int)((time - from) / Syllable) % talkingMouths.Length];
+        return null;
+    }
+
+    static float Number(XElement line, string name, float? usual = null) =>
+        (float?)line.Attribute(name) ?? usual ?? throw new FormatException($"<{line.Name}> needs \"{name}\"");
+
+    static IEnumerable<Channel> Swayed(XElement swing) => Channel.Named((string)swing.Attribute("on")!);
+
+    static Func<float, float> ReadEase(string? name) => name switch
+    {
+        null => x => 0.5f - 0.5f * MathF.Cos(MathF.PI * x),
+        "linear" => x => x,
+        "in" => x => x * x,
+        "out" => x => 1 - (1 - x) * (1 - x),
+        "back" => x => 1 + (x - 1) * (x - 1) * (2.7f * (x - 1) + 1.7f),
+        "bounce" => x => 1 - MathF.Abs(MathF.Cos(x * MathF.PI * 1.5f)) * (1 - x),
+        _ => throw new FormatException($"there is no ease \"{name}\""),
+    };
+
+    Key ReadKey(XElement line, Pose pose) => new(
+        Number(line, "t"), Number(line, "until", Number(line, "t")), ReadEase((string?)line.Attribute("ease")),
+        [.. Channels.Select(channel => pose.Numbers.GetValueOrDefault(channel, channel.Rest))]);
+
+    Swing ReadSwing(XElement line, Channel channel)
+    {
+        var sways = Length / Number(line, "every");
+        // Whole sways through the whole motion join up when it repeats.
+        var joinsUp = line.Attribute("from") == null && line.Attribute("to") == null && MathF.Abs(sways - MathF.Round(sways)) < 0.01f;
+        return new Swing(
+            Array.IndexOf(Channels, channel), Number(line, "by"), Number(line, "every"), Number(line, "late", 0),
+            Number(line, "from", 0), Number(line, "to", Length), Fades: !joinsUp);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Xml.Linq;
+
+namespace Orlenta.Engine;
+
+/// <summary>A picture that a pose can take up. The placing leads from the picture's middle to the joint of its bone.</summary>
+sealed record Prop(string Picture, string Bone, Matrix3x2 Placing, bool IsBehind);
+
+/// <summary>A file of poses, props and motions. The format is told in docs/characters.md.</summary>
+sealed class MotionFile
+{
+    public const string Folder = "motions/";
+
+    readonly Dictionary<string, Pose> poses = [];
+    readonly Dictionary<string, Motion> motions = [];
+
+    MotionFile(Assets assets, string file)
+    {
+        var top = XElement.Load(file, LoadOptions.SetLineInfo);
+        if (top.Attribute("poses") is { } shared) poses = new(Load(assets, shared.Value).poses);
+        var props = top.Elements("Prop").ToDictionary(NameOf, ReadProp);
+        foreach (var element in top.Elements("Pose").Concat(top.Elements("Motion")))
+        {
+            try
+            {
+                if (element.Name == "Pose") poses[NameOf(element).Replace(' ', '-')] = new Pose(element, poses);
+                else motions.Add(NameOf(element), new Motion(element, poses, props));
+            }
+            catch (Exception fault) { throw new FileFault(file, element, fault.Message, fault); }
+        }
+    }
+
+    /// <summary>The motion at "file/name".</summary>
+    public static Motion Find(Assets assets, string path) =>
+        path.Split('/', 2) is [var file, var name] && Load(assets, file).motions.TryGetValue(name, out var motion)
+            ? motion
+            : throw new KeyNotFoundException($"there is no motion \"{path}\"");
+
+    static MotionFile Load(Assets assets, string name) =>
+        assets.Load(Folder + name, file => new MotionFile(assets, file), ".xml")
+        ?? throw new FileNotFoundException($"there is no motion file \"{name}\"");
+
+    static string NameOf(XElement element) => (string)element.Attribute("name")!;
+
+    static Prop ReadProp(XElement prop) => new(
+        $"art/{(string?)prop.Attribute("picture")}",
+        (string)prop.Attribute("on")!,
+        Matrix3x2.CreateScale((float?)prop.Attribute("scale") ?? Rig.FileUnits)
+            * Matrix3x2.CreateRotation(float.DegreesToRadians((float?)prop.Attribute("turn") ?? 0))
+            * Matrix3x2.CreateTranslation(Values.Pair((string?)prop.Attribute("at") ?? "0")),
+        prop.Attribute("behind") != null);
+}

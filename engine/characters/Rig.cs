@@ -1,0 +1,80 @@
+namespace Orlenta.Engine;
+
+/// <summary>A drawing taken apart at its bones. It never changes, so all characters of all worlds share it.</summary>
+sealed class Rig
+{
+    /// <summary>Units of a rig's file to one canvas unit.</summary>
+    public const float FileUnits = 2;
+
+    readonly List<string> joints = [];
+    readonly HashSet<(int Joint, string Variant)> drawings = [];
+
+    Rig(string file)
+    {
+        var svg = Svg.Load(file);
+        Name = Path.GetFileNameWithoutExtension(file);
+        ViewBox = svg.ViewBox;
+        Root = Read(svg.Root);
+        Origin = Bone("root")?.Pivot ?? ViewBox.Middle;
+    }
+
+    public string Name { get; }
+    public Rect ViewBox { get; }
+    public RigNode Root { get; }
+
+    /// <summary>The point of the file that lies on the object's place.</summary>
+    public Vector2 Origin { get; }
+
+    public int JointCount => joints.Count;
+
+    public static Rig Load(Assets assets, string path) =>
+        assets.Load(path, file => new Rig(file), ".svg") ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
+
+    /// <summary>A bone and a part of one name share their joint.</summary>
+    public int JointOf(string name) => joints.IndexOf(name);
+
+    public RigNode? Bone(string name) => Root.Tree.FirstOrDefault(node => node.IsBone(JointOf(name)));
+
+    public bool CanShow(int joint, string variant) => drawings.Contains((joint, variant));
+
+    static string IdOf(SvgNode node) => (string?)node.Element.Attribute("id") ?? "";
+
+    static bool IsLive(SvgNode node) =>
+        node.Element.Attribute("data-pivot") != null || IdOf(node).Contains(':') || node.Children.Any(IsLive);
+
+    RigNode Read(SvgNode group)
+    {
+        var node = new RigNode
+        {
+            Transform = group.Transform,
+            Opacity = group.Opacity,
+            Clip = group.Clip == null ? null : new RigClip(group.Clip),
+            Children = [.. ReadChildren(group)],
+        };
+        if (IdOf(group).Split(':') is [var part, var variant])
+        {
+            drawings.Add((Register(part), variant));
+            return node with { Joint = JointOf(part), Variant = variant, ShowsAtRest = !group.IsHidden };
+        }
+        // What follows a dot only keeps ids apart: "iris-left.wide" moves with "iris-left".
+        return group.Element.Attribute("data-pivot") is { } pivot
+            ? node with { Joint = Register(IdOf(group).Split('.')[0]), Pivot = Values.Pair(pivot.Value) }
+            : node;
+    }
+
+    IEnumerable<RigNode> ReadChildren(SvgNode group)
+    {
+        for (var i = 0; i < group.Children.Count;)
+        {
+            var still = group.Children.Skip(i).TakeWhile(child => !IsLive(child)).ToArray();
+            yield return still.Length == 0 ? Read(group.Children[i]) : new RigNode { Piece = new($"{Name}/{IdOf(group)}", still) };
+            i += Math.Max(1, still.Length);
+        }
+    }
+
+    int Register(string joint)
+    {
+        if (!joints.Contains(joint)) joints.Add(joint);
+        return JointOf(joint);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Orlenta.Engine;
+
+/// <summary>A loose bone whose weight hangs on a spring, so that it follows its parent a moment later.</summary>
+sealed class Trail
+{
+    const float Stiffness = 220, Damping = 11;
+    const float SpringStep = 1 / 120f;
+    const float LongestGap = 0.1f;
+
+    // The share of the lag that shows, and its limit: degrees, or file units for what shifts instead of turning.
+    static readonly (string Bone, float Share, float Limit, bool Shifts)[] loose =
+    [
+        ("ear-left", 0.45f, 12, false), ("ear-right", 0.45f, 12, false), ("tail", 0.5f, 12, false), ("tail-tip", 0.4f, 16, false),
+        ("neckwear", 0.2f, 4, false), ("mane", 0.25f, 6, true),
+    ];
+
+    readonly RigNode bone;
+    readonly RigNode[] parents;
+    readonly Vector2 restingWeight;
+    readonly (string Bone, float Share, float Limit, bool Shifts) kind;
+    Vector2 weight, speed, lastGoal;
+    double lastTime = double.NegativeInfinity;
+
+    Trail(Rig rig, (string Bone, float, float, bool) kind)
+    {
+        this.kind = kind;
+        bone = rig.Bone(kind.Bone)!;
+        parents = [.. rig.Root.Tree.Where(node => node.Tree.Skip(1).Any(inner => ReferenceEquals(inner, bone)))];
+        restingWeight = bone.Tree.Select(node => node.Piece).OfType<RigPiece>().Select(piece => piece.Corner + piece.Size / 2).First();
+    }
+
+    /// <summary>Only for those who stand upright: the tails of swimmers and fliers are their motions' business.</summary>
+    public static Trail[] Of(Rig rig) =>
+        rig.JointOf("hips") < 0 ? [] : [.. loose.Where(kind => rig.JointOf(kind.Bone) >= 0).Select(kind => new Trail(rig, kind))];
+
+    public void Follow(Joint[] joints, double now)
+    {
+        var toFile = Matrix3x2.Identity;
+        foreach (var parent in parents) toFile = parent.ToParent(joints) * toFile;
+        Pull(Vector2.Transform(restingWeight, toFile), (float)(now - lastTime));
+        lastTime = now;
+
+        var lag = (toFile.Undo(weight) - restingWeight) * kind.Share;
+        var lever = restingWeight - bone.Pivot!.Value;
+        if (kind.Shifts) joints[bone.Joint].Shift += new Vector2(Limited(lag.X), Limited(lag.Y));
+        else joints[bone.Joint].Turn += Limited(float.RadiansToDegrees(Vector2.Cross(lever, lag) / Math.Max(1, lever.LengthSquared())));
+    }
+
+    float Limited(float amount) => kind.Limit * MathF.Tanh(amount / kind.Limit);
+
+    void Pull(Vector2 goal, float seconds)
+    {
+        // A character that was not drawn for a while comes back at rest.
+        if (seconds > LongestGap + SpringStep) (weight, speed) = (goal, Vector2.Zero);
+        else
+        {
+            var steps = MathF.Ceiling(seconds / SpringStep);
+            for (var step = 1; step <= steps; step++)
+            {
+                speed += ((Vector2.Lerp(lastGoal, goal, step / steps) - weight) * Stiffness - speed * Damping) * (seconds / steps);
+                weight += speed * (seconds / steps);
+            }
+        }
+        lastGoal = goal;
+    }
+}
