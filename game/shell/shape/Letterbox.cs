@@ -10,8 +10,7 @@ public sealed class Letterbox : Component
     const float ShownWhenSquare = 1.4f, ShownWhenWide = 2.6f;
 
     static readonly Rect whole = new(0, 0, 1, 1);
-
-    public Color BarColor = Color.Black;
+    static readonly Color barColor = Color.FromText("#0F3049");
 
     public static float Ratio(World world) => world.ScreenSize.X / world.ScreenSize.Y;
 
@@ -21,7 +20,7 @@ public sealed class Letterbox : Component
 
     protected override void Enable()
     {
-        World.Background = BarColor;
+        World.Background = barColor;
         Frame();
     }
 

@@ -1,0 +1,69 @@
+namespace Orlenta;
+
+/// <summary>The four friends' greeting on the loading scene, in one of two versions.</summary>
+public sealed class Intro_Video_Friends : Component
+{
+    const float ComeTime = 0.35f, BetweenComings = 0.04f, VoiceLead = 0.1f;
+    const float BeforeShrinking = 0.25f, ShrinkTime = 0.25f, BeforeClosing = 0.55f, ClosingTime = 0.6f;
+
+    public Character _SkeletonLion = null!, _SkeletonObbi = null!, _SkeletonPembo = null!, _SkeletonFenna = null!;
+
+    /// <summary>Where the friends stand, from left to right.</summary>
+    public SceneObject[] Holders = [];
+
+    public Image[] Pictures = [];
+
+    /// <summary>What the pictures show in the second version.</summary>
+    public Picture[] SecondPictures = [];
+
+    public Clip? Intro_Video_ZibboObbi, Intro_Video_PemboFenna;
+    public Source audioSource = null!;
+    public LoadingScreen _LoadingScreen = null!;
+    public SceneObject _imgLogo = null!, progressBar = null!, mainContent = null!;
+    public Ease customScaleCurve = Ease.BackOut;
+
+    IEnumerable<SceneObject> Greeters => Holders.Concat(Pictures.Select(picture => picture.Object));
+
+    public void StartVideoAnimations(int videoId)
+    {
+        if (videoId == 2) Rearrange();
+        Object.On = true;
+        foreach (var (index, greeter) in Greeters.OrderBy(greeter => greeter.Anchored.X).Index())
+        {
+            greeter.Move(Scaled.XY, greeter.Scale, ComeTime).Delay(index * BetweenComings).Ease(Ease.BackOut);
+            greeter.Scale = Vector2.Zero;
+        }
+        _SkeletonLion.Completed += _ => Leave();
+        audioSource.Play(videoId == 1 ? Intro_Video_ZibboObbi : Intro_Video_PemboFenna);
+        After(VoiceLead, () =>
+        {
+            _SkeletonFenna.Play($"New_Intro/Fe_Intro_N{videoId}");
+            _SkeletonPembo.Play($"New_Intro/P1_Intro_N{videoId}");
+            _SkeletonLion.Play($"New_Intro/Zb_Intro_N{videoId}");
+            _SkeletonObbi.Play($"New_Intro/OB_Intro_N{videoId}");
+        });
+    }
+
+    // The two who speak stand in the middle.
+    void Rearrange()
+    {
+        foreach (var (friend, holder) in new[] { _SkeletonObbi, _SkeletonFenna, _SkeletonPembo, _SkeletonLion }.Zip(Holders))
+            friend.Object.SetParent(holder, keepPlace: false);
+        foreach (var (image, picture) in Pictures.Zip(SecondPictures)) image.Picture = picture;
+    }
+
+    void Leave()
+    {
+        foreach (var greeter in Greeters) greeter.ScaleTo(0, ShrinkTime).Delay(BeforeShrinking).Ease(Ease.BackIn);
+        CallIn(nameof(OnLoadingAnimationCompletes), BeforeClosing);
+    }
+
+    void OnLoadingAnimationCompletes()
+    {
+        progressBar.Fade(0, 0.1f);
+        _imgLogo.Move(Placed.XY, Vector2.Zero, 0.4f).Ease(Ease.CubicOut);
+        _imgLogo.ScaleTo(2, ClosingTime).Ease(customScaleCurve);
+        mainContent.Fade(0, 0.4f).Delay(0.2f).Ease(Ease.CubicOut);
+        _LoadingScreen.OnAnimationCompletes(ClosingTime);
+    }
+}

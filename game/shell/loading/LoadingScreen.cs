@@ -1,0 +1,49 @@
+namespace Orlenta;
+
+/// <summary>The first scene: it lets the friends greet, unless a parent switched that off, and leads to the main scene.</summary>
+public sealed class LoadingScreen : Component
+{
+    const string IntroSwitch = "IsShowCharIntroOnLaunch";
+    const float BeforeIntro = 0.2f, AfterFullBar = 3;
+
+    public Text txtLoadingScreen = null!;
+    public LoadingBar Bar = null!;
+    public Intro_Video_Friends objIntro_Video_Friends = null!;
+    public SceneObject? yt_btn;
+
+    SceneLoad? mainScene;
+
+    /// <summary>The way to the main scene has been taken, by the intro's end or by the bar's.</summary>
+    public bool isCallCompletedVideo { get; private set; }
+
+    /// <summary>Goes on to the main scene when the closing moves are over. Only the first call counts.</summary>
+    public void OnAnimationCompletes(float closingTime = 0)
+    {
+        if (isCallCompletedVideo) return;
+        isCallCompletedVideo = true;
+        After(closingTime, (mainScene ?? World.LoadScene(Game.MainScene)).Swap);
+    }
+
+    protected override void Enable() =>
+        txtLoadingScreen.Value = World.Preferences.GetString("DisplayLoadingScreen", txtLoadingScreen.Value);
+
+    protected override void Start()
+    {
+        World.Preferences.SetInt("isPatchForOurStoryVideo", 1);
+        if (World.Preferences.GetInt(IntroSwitch, 1) == 1) StartRoutine(Greet());
+        else OnAnimationCompletes();
+    }
+
+    IEnumerator Greet()
+    {
+        yield return new Wait(BeforeIntro);
+        objIntro_Video_Friends.StartVideoAnimations(videoId: World.Random.Range(1, 3));
+        mainScene = World.LoadScene(Game.MainScene);
+        if (World.Preferences.GetInt("CurrentLaunchCountForInitalHelp", 0) % 2 == 1) yt_btn?.On = true;
+        yield return StartRoutine(Bar.BarFill());
+
+        // The intro is over by now, unless something went wrong with it.
+        yield return new Wait(AfterFullBar);
+        OnAnimationCompletes();
+    }
+}

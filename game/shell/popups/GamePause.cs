@@ -1,0 +1,6 @@
+namespace Orlenta;
+
+public sealed class GamePause : Component
+{
+    public void OnResumeClick() => ResolutionDetector.Instance.ResumeGame();
+}

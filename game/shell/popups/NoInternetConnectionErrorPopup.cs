@@ -1,0 +1,6 @@
+namespace Orlenta;
+
+public sealed class NoInternetConnectionErrorPopup : Component
+{
+    public void OnBackClick() => StackManager.Instance.Close(Object);
+}

@@ -1,0 +1,7 @@
+namespace Orlenta;
+
+public sealed class QuitGamePopup : Component
+{
+    public void quitGame() => World.Quit();
+    public void stayInGame() => StackManager.Instance.Close(Object);
+}

@@ -1,0 +1,14 @@
+namespace Orlenta;
+
+/// <summary>Says once that progress can't be kept, as soon as the data folder has refused a change.</summary>
+public sealed class ReadOnlyWatch : Component
+{
+    public Notice Notice = null!;
+
+    protected override void Frame()
+    {
+        if (!World.Files.IsReadOnly) return;
+        Notice.Show();
+        On = false;
+    }
+}
