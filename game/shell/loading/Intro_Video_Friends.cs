@@ -61,7 +61,7 @@ public sealed class Intro_Video_Friends : Component
     void OnLoadingAnimationCompletes()
     {
         progressBar.Fade(0, 0.1f);
-        _imgLogo.Move(Placed.XY, Vector2.Zero, 0.4f).Ease(Ease.CubicOut);
+        _imgLogo.Move(OnStage.XY, Vector2.Zero, 0.4f).Ease(Ease.CubicOut);
         _imgLogo.ScaleTo(2, ClosingTime).Ease(customScaleCurve);
         mainContent.Fade(0, 0.4f).Delay(0.2f).Ease(Ease.CubicOut);
         _LoadingScreen.OnAnimationCompletes(ClosingTime);

@@ -1,0 +1,14 @@
+namespace Orlenta;
+
+/// <summary>Lets a button give way under a helping hand. The hand's animator calls it as the finger comes down.</summary>
+public sealed class HandHelp : Component
+{
+    public SceneObject? ButtonClick;
+
+    public void onEventTriggerCalled() => Bounce.UnderHand.Play(ButtonClick);
+
+    protected override void Disable()
+    {
+        if (ButtonClick != null) Bounce.Stop(ButtonClick);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Orlenta;
+
+/// <summary>Destroys its object some time after its first frame.</summary>
+public sealed class DeleteObject : Component
+{
+    public float Delay;
+
+    protected override void Start() => Object.Destroy(Delay);
+}
+
+/// <summary>Switches its object off again some time after it was switched on.</summary>
+public sealed class ParticleActiveOff : Component
+{
+    public float delay;
+
+    protected override void Enable() => After(delay, () => Object.On = false);
+    protected override void Disable() => CancelCalls();
+}
+
+/// <summary>Lets an object whose group starts transparent come in a little late.</summary>
+public sealed class FadeInScript : Component
+{
+    protected override void Start() => Object.Fade(1, 0.3f).Delay(0.6f);
+}

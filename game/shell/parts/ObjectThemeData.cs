@@ -1,0 +1,14 @@
+namespace Orlenta;
+
+/// <summary>Shows its object only in the themes it belongs to.</summary>
+public sealed class ObjectThemeData : Component
+{
+    public bool Regular_isActive = true, Easter_isActive, ChocolateDay_isActive;
+
+    protected override void Enable() => Object.On = Constants.ActiveTheme switch
+    {
+        Themes.Easter => Easter_isActive,
+        Themes.ChocolateDay => ChocolateDay_isActive,
+        _ => Regular_isActive,
+    };
+}

@@ -1,0 +1,17 @@
+namespace Orlenta;
+
+/// <summary>Draws every number from 1 to <see cref="maxNum"/> once before any comes again.</summary>
+public sealed class randomnumber : Singleton<randomnumber>
+{
+    public int maxNum = 25;
+
+    readonly List<int> randomList = [];
+
+    public int random_number_generation()
+    {
+        if (randomList.Count == 0) randomList.AddRange(Enumerable.Range(1, maxNum));
+        var number = World.Random.Pick(randomList);
+        randomList.Remove(number);
+        return number;
+    }
+}
