@@ -1,0 +1,143 @@
+namespace Orlenta.Tests;
+
+public class BackKeyTests
+{
+    readonly BareShell shell = new();
+
+    sealed class Pages : Component, IAnswersBack
+    {
+        public int Left = 1;
+
+        public bool StepBack() => Left-- > 0;
+    }
+
+    [Fact]
+    public void One_press_opens_the_quit_popup_and_the_next_closes_it()
+    {
+        shell.Escape();
+        Assert.Equal(["+QuitConformPopup", "-QuitConformPopup"], shell.Told);
+        shell.Escape();
+        Assert.Equal("BackGround", shell.Top);
+        Assert.Null(shell.World.Find("QuitConformPopup"));
+    }
+
+    [Theory]
+    [InlineData("StickerScreen", 0, "-BackGround")]
+    [InlineData("CertificateZoomPopup", 0, "-BackGround")]
+    [InlineData("SettingMenuNew", 0, "+BackGround -BackGround")]
+    [InlineData("AnyOther", 0.5, "-BackGround")]
+    [InlineData("CVCWordsMode", 2, "-BackGround")]
+    public void Each_screen_closes_by_its_rule(string name, double gateTime, string told)
+    {
+        var screen = shell.Push(name);
+        shell.Escape();
+        var closedAt = shell.World.RealTime;
+        while (!GameController.canInput) shell.World.Step();
+        Assert.True(screen.IsDestroyed);
+        Assert.Equal(gateTime, shell.World.RealTime - closedAt, 0.02);
+        Assert.Equal(told.Split(' '), shell.Told);
+    }
+
+    [Fact]
+    public void A_screen_may_go_back_a_page_before_it_closes()
+    {
+        shell.Push("SettingMenuNew").Add<Pages>();
+        shell.Escape();
+        Assert.Equal("SettingMenuNew", shell.Top);
+        shell.Escape();
+        Assert.Equal("BackGround", shell.Top);
+    }
+
+    [Fact]
+    public void An_open_list_is_left_to_its_drop_down()
+    {
+        var owner = shell.World.Make("Children", shell.Canvas).Add<Pages>();
+        var list = shell.Push("Dropdown List", owner.Object);
+        shell.Escape();
+        Assert.Equal(("BackGround", 0, false), (shell.Top, owner.Left, list.IsDestroyed));
+    }
+
+    [Fact]
+    public void The_key_rests_while_the_gate_is_closed_and_once_the_welcome_is_on_top_again()
+    {
+        shell.Gate.DisableInputForDelay(0.2f);
+        shell.Escape();
+        shell.Stack.OnBackButtonPressed(ignoreTouch: true);
+        Assert.Equal("BackGround", shell.Top);
+
+        shell.World.Run(0.3);
+        shell.Push("OnBoardingHelpPopup");
+        shell.Stack.ConnectionError();
+        shell.Escape();
+        shell.Escape();
+        Assert.Equal("OnBoardingHelpPopup", shell.Top);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_is_left_by_two_presses_within_two_seconds(bool modeHasOwnScreen)
+    {
+        shell.WordGame.Object.On = true;
+        if (modeHasOwnScreen) shell.Push("BingoGameMode", shell.WordGame.Object);
+        shell.Escape();
+        shell.World.Run(2.1);
+        shell.Escape();
+        Assert.Equal((true, 0), (shell.Stack.isInToastMode, shell.WordGame.Leaves));
+        shell.Escape();
+        Assert.Equal(1, shell.WordGame.Leaves);
+
+        // This game refuses to close, and the notice goes all the same.
+        shell.World.Run(2.5);
+        Assert.False(shell.Stack.ExitToast.Object.On);
+    }
+
+    [Fact]
+    public void A_popup_over_a_game_closes_at_the_first_press_and_the_game_goes_on()
+    {
+        shell.WordGame.Object.On = true;
+        shell.Stack.SpawnUIScreen("NoInternetConnectionErrorPopup");
+        shell.Escape();
+        Assert.Equal(("BackGround", false, 0), (shell.Top, shell.Stack.isInToastMode, shell.WordGame.Leaves));
+
+        shell.Push("CertificateGetPopup");
+        shell.Escape();
+        Assert.Equal(("BackGround", 1), (shell.Top, shell.WordGame.Nexts));
+    }
+
+    [Fact]
+    public void Over_a_game_the_vowel_chooser_closes_only_by_its_button_and_the_key_stays_unspent()
+    {
+        shell.WordGame.Object.On = true;
+        var chooser = shell.Push("SelectVowelsPopUp");
+        shell.Escape();
+        Assert.Equal(("SelectVowelsPopUp", true), (shell.Top, shell.World.Keys.WentDown(Key.Escape)));
+        shell.Stack.Close(chooser);
+        Assert.Equal(("BackGround", 0), (shell.Top, shell.WordGame.Leaves));
+    }
+
+    [Fact]
+    public void A_screen_that_stands_in_the_scene_hides_the_one_below_and_gives_it_back_every_time()
+    {
+        var placed = shell.World.Make("Album", shell.Canvas);
+        placed.On = false;
+        shell.Stack.prespawedScreens = [new(), new() { screenObject = placed }];
+        for (var visit = 0; visit < 2; visit++)
+        {
+            shell.Stack.SpawnUIScreen("Album");
+            shell.Stack.SpawnUIScreen("Album");
+            Assert.Equal((true, false), (placed.On, shell.Home.On));
+            shell.Escape();
+            shell.World.Run(0.6);
+            Assert.Equal((false, true, "BackGround"), (placed.On, shell.Home.On, shell.Top));
+        }
+    }
+
+    [Fact]
+    public void A_screen_destroyed_by_its_owner_leaves_the_stack()
+    {
+        shell.Push("Gone").Destroy();
+        shell.World.Step();
+        Assert.Equal("BackGround", shell.Top);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Orlenta.Tests;
+
+public class GateTests
+{
+    readonly BareShell shell = new();
+
+    [Fact]
+    public void The_last_call_decides_when_the_gate_opens_even_while_game_time_stands_still()
+    {
+        shell.World.TimeScale = 0;
+        shell.Gate.DisableInput();
+        shell.Gate.DisableInputForDelay(5);
+        shell.World.Run(1);
+        shell.Gate.DisableInputForDelay(0.5f);
+        shell.World.Run(0.45);
+        Assert.False(GameController.canInput);
+        shell.World.Run(0.1);
+        Assert.True(GameController.canInput && shell.World.Interface.Input);
+    }
+
+    [Fact]
+    public void A_gate_closed_until_further_notice_outlasts_an_earlier_timed_lock()
+    {
+        shell.Gate.DisableInputForDelay(0.5f);
+        shell.Gate.DisableInput();
+        shell.World.Run(2);
+        Assert.False(GameController.canInput);
+    }
+
+    [Fact]
+    public void The_gate_opens_although_its_object_was_switched_off()
+    {
+        shell.Gate.DisableInputForDelay(0.5f);
+        shell.Gate.Object.On = false;
+        shell.World.Run(0.6);
+        Assert.True(GameController.canInput);
+    }
+
+    [Fact]
+    public void A_double_press_acts_once_after_a_quarter_second()
+    {
+        var (button, acts) = (shell.World.Make("Button", shell.Canvas), 0);
+        shell.Gate.Press(button, () => acts++);
+        shell.World.Run(0.2);
+        Assert.False(shell.Gate.Press(button, () => acts++));
+        Assert.Equal(0, acts);
+        shell.World.Run(1);
+        Assert.Equal(1, acts);
+    }
+
+    [Fact]
+    public void A_press_goes_with_its_button()
+    {
+        var button = shell.World.Make("Button", shell.Canvas);
+        shell.Gate.Press(button, () => Assert.Fail("a destroyed button acted"));
+        button.Destroy();
+        shell.World.Run(1);
+    }
+
+    [Fact]
+    public void A_button_comes_back_to_its_own_scale_however_fast_it_is_pressed()
+    {
+        var button = shell.World.Make("Button", shell.Canvas);
+        button.Scale = new(0.8f);
+        for (var press = 0; press < 5; press++)
+        {
+            shell.Gate.Object_Scale_Animation(button);
+            shell.World.Run(0.12);
+            Assert.True(button.Scale.Y > 0.85f);
+        }
+        shell.World.Run(0.5);
+        Assert.Equal(new(0.8f), button.Scale);
+    }
+
+    [Fact]
+    public void Five_days_are_counted_from_the_first_launch_and_an_unreadable_date_counts_none()
+    {
+        var machine = (RememberingPlatform)shell.World.Platform;
+        machine.Now += TimeSpan.FromHours(119);
+        shell.Gate.On = false;
+        shell.Gate.On = true;
+        Assert.False(shell.Gate.Is5daysForNativePopup());
+        machine.Now += TimeSpan.FromHours(1);
+        Assert.True(shell.Gate.Is5daysForNativePopup());
+        shell.World.Preferences.SetString("AppLastOpenedDate", "some day");
+        Assert.False(shell.Gate.Is5daysForNativePopup());
+    }
+
+    [Fact]
+    public void A_second_single_instance_goes_and_one_that_was_looked_up_before_it_woke_stays()
+    {
+        var second = shell.World.Make("Second").Add<GameController>();
+        var bare = soundplay.Instance;
+        shell.World.Step();
+        Assert.True(second.IsDestroyed);
+        Assert.Same(shell.Gate, GameController.Instance);
+        Assert.Same(bare, soundplay.Instance);
+    }
+}
