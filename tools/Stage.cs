@@ -14,9 +14,12 @@ public static class Stage
         if ((Assets.Shipped.Picture(name) ?? Assets.Shipped.Picture($"art/{name}")) is { } picture) return Showing(picture, size);
         var path = screenFolders.Select(folder => folder + name).FirstOrDefault(path => Assets.Shipped.Find(path, ".xml") != null)
             ?? throw new FileNotFoundException($"there is no screen or picture \"{name}\"");
+        var setup = new WorldSetup { ScreenSize = size };
+        if (path.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase)) return Game.Start(setup, path);
+        if (path.StartsWith(StackManager.ScreenFolder, StringComparison.OrdinalIgnoreCase))
+            return Game.StartAtScreen(setup, path[StackManager.ScreenFolder.Length..]);
         var canvas = EmptyCanvas(size);
-        if (path.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase)) canvas.World.OpenScene(path);
-        else canvas.World.Template(path, canvas);
+        canvas.World.Template(path, canvas);
         return canvas.World;
     }
 
