@@ -24,6 +24,8 @@ public sealed class GameController : Singleton<GameController>
 
     public static bool canInput => Existing?.isGateOpen ?? true;
 
+    public static string RATE_US_URL => Addresses.Of("RateUs");
+
     /// <summary>The gate is closed, and will open by itself.</summary>
     public bool HasTimedLock => reopening != null;
 

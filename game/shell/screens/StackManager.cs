@@ -99,6 +99,15 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     public void ConnectionError() => SpawnUIScreen("ConnectionError");
 
+    /// <summary>False when no page was opened; the family may then be asked again.</summary>
+    public bool OpenRateUS()
+    {
+        if (!World.Platform.OpenLink(GameController.RATE_US_URL)) return false;
+        World.Preferences.SetInt("RateUsDone", 1);
+        World.Preferences.SetInt("IsReviewFlowCompleted", 1);
+        return true;
+    }
+
     SceneObject Show(PrespawedScreen placed)
     {
         var screen = placed.screenObject!;

@@ -1,0 +1,65 @@
+using System.Xml.Linq;
+
+namespace Orlenta.Tests;
+
+/// <summary>Finds every screen file by itself, so that a new one is tried without a line being added here.</summary>
+public class ScreenFileTests
+{
+    static readonly Vector2[] windows = [new(1024, 768), new(1280, 720), new(1680, 720)];
+
+    public static TheoryData<string> Scenes => [.. Assets.Shipped.Paths("Scenes/", ".xml")];
+    public static TheoryData<string> Templates => [.. Assets.Shipped.Paths("Prefab/", ".xml").Except(UsedByOthers)];
+    public static TheoryData<string> Screens => [.. Assets.Shipped.Paths(StackManager.ScreenFolder, ".xml").Except(UsedByScenes)];
+
+    static IEnumerable<string> All => Assets.Shipped.Paths("Scenes/", ".xml").Concat(Assets.Shipped.Paths("Prefab/", ".xml"));
+
+    // A piece may count on the file that uses it, and is loaded with that one.
+    static IEnumerable<string> UsedByOthers => All.SelectMany(path => Attributes(path, "use"));
+    static IEnumerable<string> UsedByScenes => Assets.Shipped.Paths("Scenes/", ".xml").SelectMany(path => Attributes(path, "use"));
+
+    [Theory, MemberData(nameof(Scenes))]
+    public void A_scene_runs(string scene)
+    {
+        foreach (var window in windows) RunAndDraw(Game.Start(new WorldSetup { ScreenSize = window }, scene));
+    }
+
+    [Theory, MemberData(nameof(Templates))]
+    public void A_template_loads(string path)
+    {
+        var world = Game.Start(new WorldSetup());
+        var shelf = world.Make("Shelf", StackManager.Instance.canvas);
+        shelf.On = false;
+        world.Template(path, shelf);
+    }
+
+    [Theory, MemberData(nameof(Screens))]
+    public void A_screen_opens_in_every_shape_of_window(string path)
+    {
+        var name = path[StackManager.ScreenFolder.Length..];
+        foreach (var window in windows)
+        {
+            var world = Game.StartAtScreen(new WorldSetup { ScreenSize = window }, name);
+            RunAndDraw(world);
+            if (world.Find(name)?.Get<WindowTransition>()?.WindowContent?.Find("Close") is { On: true } close)
+                Assert.True(Rect.Around(Vector2.Zero, world.StageSize).Contains(close.StageBounds.Max), $"Close is cut off at {window}.");
+        }
+    }
+
+    [Fact]
+    public void Every_text_that_a_file_names_is_in_the_string_table()
+    {
+        Game.Start(new WorldSetup());
+        Assert.DoesNotContain(All.SelectMany(path => Attributes(path, "txtID")), id => LocaleManager.Instance.GetTextFromID(id) == "");
+    }
+
+    static void RunAndDraw(World world)
+    {
+        world.Run(1.5);
+        Assert.False(new DrawList().Of(world).IsEmpty);
+    }
+
+    static IEnumerable<string> Attributes(string path, string name) =>
+        XElement.Parse(Assets.Shipped.Text(path)!).DescendantsAndSelf().Attributes()
+            .Where(attribute => name.Equals(attribute.Name.LocalName, StringComparison.OrdinalIgnoreCase))
+            .Select(attribute => attribute.Value);
+}

@@ -1,0 +1,17 @@
+namespace Orlenta.Tests;
+
+public class StartOptionsTests
+{
+    [Fact]
+    public void Options_come_in_any_order() => Assert.Equal(
+        new StartOptions("my folder", "QuitConformPopup", new(1024, 768)),
+        StartOptions.Read("--size", "1024x768", "--data", "my folder", "--screen", "QuitConformPopup"));
+
+    [Theory]
+    [InlineData("--data")]
+    [InlineData("--size 1024")]
+    [InlineData("--size 0x768")]
+    [InlineData("--screen NoSuchScreen")]
+    [InlineData("--data here --loud")]
+    public void What_is_not_understood_starts_nothing(string line) => Assert.Null(StartOptions.Read(line.Split(' ')));
+}
