@@ -5,6 +5,8 @@ public static class Program
     static readonly (string Name, string Usage, Action<Arguments> Run)[] commands =
     [
         ("see", "SCREEN|PICTURE [--size 1280x720] [--after SECONDS] [--out FILE]", See.Run),
+        ("character", "ROLE [ANIMATION...] [--frames 8] [--size 300x380] [--room 1] [--out FILE]", Strip.OfCharacter),
+        ("effect", "NAME... [--seconds 1] [--frames 6] [--y 0] [--size 426x240] [--room 1] [--out FILE]", Strip.OfEffects),
     ];
 
     public static int Main(string[] words)

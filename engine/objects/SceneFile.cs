@@ -33,7 +33,7 @@ sealed class SceneFile(World world, Assets assets)
         {
             if (attribute.Name == "use") ReadAhead(assets, attribute.Value);
             else if (attribute.Name == "role") Cast.Of(assets).ReadAhead(attribute.Value);
-            else (assets.Picture(attribute.Value) as SvgPicture)?.ReadAhead();
+            else foreach (var item in attribute.Value.Split(',')) (assets.Picture(item.Trim()) as SvgPicture)?.ReadAhead();
         }
     }
 

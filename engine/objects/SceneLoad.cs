@@ -11,6 +11,7 @@ public sealed class SceneLoad
         (this.world, this.path) = (world, path);
         // Only a head start: whatever isn't read yet, or is broken, is met again by the swap.
         Task.Run(() => SceneFile.ReadAhead(world.Resources, path));
+        Task.Run(() => Effects.ReadAhead(world.Resources));
     }
 
     /// <summary>Replaces the present scene in the next frame, so that no step of it is cut in two.</summary>

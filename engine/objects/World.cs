@@ -13,6 +13,7 @@ public sealed partial class World
         Routines = new Routines(this);
         Calls = new DelayedCalls(this);
         Moves = new Moves(this);
+        Effects = new Effects(this);
         Sound = new Mixer(this);
         Files = Setup.Files ?? new DataFolder();
         Preferences = new Preferences(Files);
@@ -28,6 +29,7 @@ public sealed partial class World
     public Assets Resources => Setup.Resources;
     public Chance Random { get; }
     public Moves Moves { get; }
+    public Effects Effects { get; }
     public Mixer Sound { get; }
     public DataFolder Files { get; }
     public Preferences Preferences { get; }

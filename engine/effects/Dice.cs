@@ -1,0 +1,21 @@
+namespace Orlenta.Engine;
+
+/// <summary>Chance that repeats: the same two numbers always throw the same values, so a particle needs no memory.</summary>
+struct Dice(int seed, int index)
+{
+    uint state = (uint)seed * 0x9E3779B1 + (uint)index * 0x85EBCA77;
+
+    /// <summary>From 0 to below 1.</summary>
+    public float Next()
+    {
+        var bits = state += 0x6C8E9CF5;
+        bits = (bits ^ (bits >> 16)) * 0x7FEB352D;
+        bits = (bits ^ (bits >> 15)) * 0x846CA68B;
+        return (bits >> 8) / (float)(1 << 24);
+    }
+
+    public float Between(Vector2 range) => float.Lerp(range.X, range.Y, Next());
+
+    /// <summary>A point of a rectangle around zero.</summary>
+    public Vector2 Inside(Vector2 size) => new Vector2(Next() - 0.5f, Next() - 0.5f) * size;
+}
