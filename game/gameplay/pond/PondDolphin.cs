@@ -1,0 +1,31 @@
+namespace Orlenta;
+
+/// <summary>A dolphin that is seen only while it performs. Its object stands on the water line, which cuts its body.</summary>
+public abstract class PondDolphin<T> : Singleton<T> where T : PondDolphin<T>, new()
+{
+    public Character skeletonAnimation { get; set; } = null!;
+
+    /// <summary>The effect it makes in the water.</summary>
+    public string SplashEffect { get; set; } = "dolphin_wave";
+
+    public bool IsOut => Body.On;
+
+    protected SceneObject Body => skeletonAnimation.Object;
+
+    protected static Gameplay_lionSound Cues => Gameplay_lionSound.Instance;
+
+    protected void Surface(string animation)
+    {
+        Body.On = true;
+        skeletonAnimation.Play(animation);
+        Splash();
+    }
+
+    protected void Splash(float x = 0)
+    {
+        Cues.DolphinSpalshJump();
+        Object.ShowEffect(SplashEffect, new(x, 0));
+    }
+
+    protected override void Disable() => Body.On = false;
+}

@@ -1,0 +1,25 @@
+namespace Orlenta;
+
+/// <summary>Effects as the pond uses them: each lies under the object it belongs to, and ends with the visit at the latest.</summary>
+public static class PondEffects
+{
+    public static Effect ShowEffect(this SceneObject owner, string name, Vector2 place = default)
+    {
+        var effect = owner.World.Effects.Take(name, owner).Need<Effect>();
+        (effect.Object.Place, effect.RemovesItself) = (place, true);
+        effect.Object.Add<GoesWithItsOwner>();
+        return effect;
+    }
+
+    /// <summary>Fades away all that an object holds.</summary>
+    public static void EndEffects(this SceneObject owner)
+    {
+        foreach (var effect in owner.Children) effect.Fade(0, 0.6f).Ease(Ease.Linear).OnEnd(() => effect.Destroy());
+    }
+
+    // Switched on again, an effect would begin anew.
+    sealed class GoesWithItsOwner : Component
+    {
+        protected override void Disable() => Object.Destroy();
+    }
+}
