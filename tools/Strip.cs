@@ -14,7 +14,8 @@ public static class Strip
         if (!Cast.Of(Assets.Shipped).Roles.Contains(role)) throw new FormatException($"there is no role \"{role}\"");
         if (arguments.Plain[1..].Except(Cast.Of(Assets.Shipped).NamesOf(role)).FirstOrDefault() is { } unknown)
             throw new FormatException($"\"{role}\" has no animation \"{unknown}\"");
-        See.Save(Sheet(arguments.Plain.Length == 1 ? [[Capture.Png(Standing().World)]] : [.. arguments.Plain[1..].Select(Playing)]), arguments);
+        var rows = arguments.Plain[1..].Select(Playing).ToArray();
+        See.Save(rows.Length == 0 ? Capture.Png(Standing().World) : Sheet(rows), arguments);
 
         byte[][] Playing(string name)
         {

@@ -84,7 +84,12 @@ sealed class Act
 
         // Bones with a side count outwards; the character's left is the viewer's right.
         var side = SideOf(bone);
-        return To(bone, aspect, aspect switch { Aspect.Turn or Aspect.X when side == 0 => mirror, Aspect.Turn => -side, Aspect.X => side, _ => 1 });
+        return To(bone, aspect, aspect switch
+        {
+            Aspect.Turn => side == 0 ? mirror : -side,
+            Aspect.X => side == 0 ? mirror : side,
+            _ => 1,
+        });
     }
 
     IEnumerable<(int, Aspect, float)> To(string bone, Aspect aspect, float factor) => props.Values.Prepend((Rig, FirstJoint: 0))
@@ -112,8 +117,10 @@ sealed class Act
     RigNode Holding(RigNode tree, string name)
     {
         var (prop, (picture, firstJoint)) = (Motion.Props[name], props[name]);
-        var bone = Rig.Bone(Played(prop.Bone)) ?? throw new FormatException($"{Rig.Name} has no bone \"{prop.Bone}\" for \"{name}\"");
-        var held = picture.Root.Changed(node => node.Joint == RigNode.None ? node : node with { Joint = firstJoint + node.Joint }) with
+        var bone = Rig.Bone(Played(prop.Bone))
+            ?? throw new FormatException($"{Rig.Name} has no bone \"{prop.Bone}\" for \"{name}\"");
+        var joined = picture.Root.Changed(node => node.Joint < 0 ? node : node with { Joint = firstJoint + node.Joint });
+        var held = joined with
         {
             Transform = Matrix3x2.CreateTranslation(-picture.ViewBox.Middle) * prop.Placing
                 * Matrix3x2.CreateScale(isMirrored ? -1 : 1, 1) * Matrix3x2.CreateTranslation(bone.Pivot!.Value),

@@ -36,5 +36,6 @@ public sealed class Cast
     internal Act? Find(string role, string name) => acts.GetValueOrDefault((role, name))?.Value;
 
     /// <summary>The picture of the role's first row.</summary>
-    internal Rig RigOf(string role) => rigs.GetValueOrDefault(role)?.Value ?? throw new KeyNotFoundException($"there is no role \"{role}\"");
+    internal Rig RigOf(string role) =>
+        rigs.GetValueOrDefault(role)?.Value ?? throw new KeyNotFoundException($"there is no role \"{role}\"");
 }

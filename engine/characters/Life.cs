@@ -17,7 +17,8 @@ sealed class Life(Rig rig)
     public void Add(Joint[] joints, double now, bool mayBlink)
     {
         var age = now + headStart;
-        if (body >= 0) joints[body].Apply(Aspect.Tall, 1 + BreathDepth * (float)(0.5 - 0.5 * Math.Cos(Math.Tau * age / BreathSeconds)));
+        var breath = (float)(0.5 - 0.5 * Math.Cos(Math.Tau * age / BreathSeconds));
+        if (body >= 0) joints[body].Apply(Aspect.Tall, 1 + BreathDepth * breath);
         if (mayBlink && IsBlinking(age) && rig.CanShow(eyes, "closed")) joints[eyes].Drawing ??= "closed";
         foreach (var trail in trails) trail.Follow(joints, now);
     }

@@ -67,7 +67,8 @@ sealed class Motion
         {
             if (time < swing.From || time > swing.To) continue;
             var strength = swing.Fades ? Math.Min(1, Math.Min(time - swing.From, swing.To - time) / SwingFade) : 1;
-            numbers[swing.Channel] += swing.By * strength * MathF.Sin(MathF.Tau * ((time - swing.From) / swing.Every - swing.Late));
+            var sways = (time - swing.From) / swing.Every - swing.Late;
+            numbers[swing.Channel] += swing.By * strength * MathF.Sin(MathF.Tau * sways);
         }
     }
 
@@ -103,7 +104,8 @@ sealed class Motion
     {
         var sways = Length / Number(line, "every");
         // Whole sways through the whole motion join up when it repeats.
-        var joinsUp = line.Attribute("from") == null && line.Attribute("to") == null && MathF.Abs(sways - MathF.Round(sways)) < 0.01f;
+        var joinsUp = line.Attribute("from") == null && line.Attribute("to") == null
+            && MathF.Abs(sways - MathF.Round(sways)) < 0.01f;
         return new Swing(
             Array.IndexOf(Channels, channel), Number(line, "by"), Number(line, "every"), Number(line, "late", 0),
             Number(line, "from", 0), Number(line, "to", Length), Fades: !joinsUp);

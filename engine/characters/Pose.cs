@@ -77,7 +77,8 @@ readonly record struct Channel(string Bone, Aspect Aspect)
     public static IEnumerable<Channel> Named(string name)
     {
         var parts = name.Split('.');
-        var aspect = parts.Length > 1 ? Enum.Parse<Aspect>(parts[1], ignoreCase: true) : parts[0] == Look ? Aspect.X : Aspect.Turn;
+        var aspect = parts.Length > 1 ? Enum.Parse<Aspect>(parts[1], ignoreCase: true)
+            : parts[0] == Look ? Aspect.X : Aspect.Turn;
         return Pose.Sides(parts[0]).Select(bone => new Channel(bone, aspect));
     }
 }

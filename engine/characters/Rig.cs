@@ -67,7 +67,8 @@ sealed class Rig
         for (var i = 0; i < group.Children.Count;)
         {
             var still = group.Children.Skip(i).TakeWhile(child => !IsLive(child)).ToArray();
-            yield return still.Length == 0 ? Read(group.Children[i]) : new RigNode { Piece = new($"{Name}/{IdOf(group)}", still) };
+            if (still.Length == 0) yield return Read(group.Children[i]);
+            else yield return new RigNode { Piece = new RigPiece($"{Name}/{IdOf(group)}", still) };
             i += Math.Max(1, still.Length);
         }
     }

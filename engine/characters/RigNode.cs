@@ -25,7 +25,8 @@ sealed record RigNode
 
     public bool IsBone(int joint) => Joint == joint && Pivot != null;
 
-    public bool Shows(Joint[] joints) => Variant == null || (joints[Joint].Drawing is { } chosen ? chosen == Variant : ShowsAtRest);
+    public bool Shows(Joint[] joints) =>
+        Variant == null || (joints[Joint].Drawing is { } chosen ? chosen == Variant : ShowsAtRest);
 
     public Matrix3x2 ToParent(Joint[] joints) => Pivot is { } pivot ? Transform * joints[Joint].About(pivot) : Transform;
 

@@ -30,7 +30,8 @@ sealed class RigPainter
         for (var i = clips.Count - 1; i >= 0; i--)
         {
             var (clip, toObject) = clips[i];
-            if (clip.Cuts(piece, pieceToObject * toObject.Inverse())) return new(clip, Matrix3x2.CreateTranslation(clip.Corner) * toObject);
+            if (clip.Cuts(piece, pieceToObject * toObject.Inverse()))
+                return new Mask(clip, Matrix3x2.CreateTranslation(clip.Corner) * toObject);
         }
         return default;
     }

@@ -26,7 +26,8 @@ sealed class Trail
         this.kind = kind;
         bone = rig.Bone(kind.Bone)!;
         parents = [.. rig.Root.Tree.Where(node => node.Tree.Skip(1).Any(inner => ReferenceEquals(inner, bone)))];
-        restingWeight = bone.Tree.Select(node => node.Piece).OfType<RigPiece>().Select(piece => piece.Corner + piece.Size / 2).First();
+        restingWeight = bone.Tree.Select(node => node.Piece).OfType<RigPiece>()
+            .Select(piece => piece.Corner + piece.Size / 2).First();
     }
 
     /// <summary>Only for those who stand upright: the tails of swimmers and fliers are their motions' business.</summary>
@@ -42,8 +43,9 @@ sealed class Trail
 
         var lag = (toFile.Undo(weight) - restingWeight) * kind.Share;
         var lever = restingWeight - bone.Pivot!.Value;
+        var turn = float.RadiansToDegrees(Vector2.Cross(lever, lag) / Math.Max(1, lever.LengthSquared()));
         if (kind.Shifts) joints[bone.Joint].Shift += new Vector2(Limited(lag.X), Limited(lag.Y));
-        else joints[bone.Joint].Turn += Limited(float.RadiansToDegrees(Vector2.Cross(lever, lag) / Math.Max(1, lever.LengthSquared())));
+        else joints[bone.Joint].Turn += Limited(turn);
     }
 
     float Limited(float amount) => kind.Limit * MathF.Tanh(amount / kind.Limit);
@@ -57,7 +59,8 @@ sealed class Trail
             var steps = MathF.Ceiling(seconds / SpringStep);
             for (var step = 1; step <= steps; step++)
             {
-                speed += ((Vector2.Lerp(lastGoal, goal, step / steps) - weight) * Stiffness - speed * Damping) * (seconds / steps);
+                var stretch = Vector2.Lerp(lastGoal, goal, step / steps) - weight;
+                speed += (stretch * Stiffness - speed * Damping) * (seconds / steps);
                 weight += speed * (seconds / steps);
             }
         }

@@ -3,6 +3,8 @@ namespace Orlenta.Engine;
 /// <summary>Chance that repeats: the same two numbers always throw the same values, so a particle needs no memory.</summary>
 struct Dice(int seed, int index)
 {
+    const double GoldenShare = 0.618034;
+
     uint state = (uint)seed * 0x9E3779B1 + (uint)index * 0x85EBCA77;
 
     /// <summary>From 0 to below 1.</summary>
@@ -16,6 +18,7 @@ struct Dice(int seed, int index)
 
     public float Between(Vector2 range) => float.Lerp(range.X, range.Y, Next());
 
-    /// <summary>A point of a rectangle around zero.</summary>
-    public Vector2 Inside(Vector2 size) => new Vector2(Next() - 0.5f, Next() - 0.5f) * size;
+    /// <summary>A point of a rectangle around zero. Following indices lie far apart across, so that a few never clump.</summary>
+    public Vector2 Inside(Vector2 size) =>
+        new Vector2((float)(((uint)seed + (double)index) * GoldenShare % 1) - 0.5f, Next() - 0.5f) * size;
 }

@@ -76,8 +76,10 @@ public sealed partial class Effect
             var share = Math.Max(0, age) / dice.Between(Life);
             if (share >= 1) continue;
 
-            var (way, velocity) = Flight(float.Lerp(Direction.X, Direction.Y, (i + dice.Next()) / Count), dice.Between(Speed), age);
-            var place = start + dice.Inside(Area) + way + new Vector2(Sway * MathF.Sin(age * SwayRate + dice.Next() * MathF.Tau), 0);
+            var direction = float.Lerp(Direction.X, Direction.Y, (i + dice.Next()) / Count);
+            var (way, velocity) = Flight(direction, dice.Between(Speed), age);
+            way.X += Sway * MathF.Sin(age * SwayRate + dice.Next() * MathF.Tau);
+            var place = start + dice.Inside(Area) + way;
             var size = dice.Between(Size) * Along(Grow, share)
                 * new Vector2(MathF.Cos(MathF.Tau * dice.Between(Flutter) * age), -Along(Rise, share));
             var turn = float.DegreesToRadians(dice.Between(Turn) + dice.Between(Spin) * age)

@@ -61,7 +61,8 @@ public sealed partial class Effect : Graphic
 
     protected override void Frame()
     {
-        for (; Trails && placedShots <= NewestShot; placedShots++) shotPlaces[placedShots % shotPlaces.Length] = Object.StagePlace;
+        for (; Trails && placedShots <= NewestShot; placedShots++)
+            shotPlaces[placedShots % shotPlaces.Length] = Object.StagePlace;
         if (RemovesItself && IsOver) Object.Destroy();
     }
 

@@ -1,6 +1,6 @@
 namespace Orlenta.Engine;
 
-/// <summary>Hands out the effects of the folder "Effects" by name. One costs only its objects, so none is kept for later.</summary>
+/// <summary>Hands out the effects of the folder "Effects" by name. They are cheap to make, so none is kept for later.</summary>
 public sealed class Effects(World world)
 {
     public const string Folder = "Effects/";

@@ -1,0 +1,206 @@
+namespace Orlenta.Tests;
+
+public sealed class CharacterTests : IDisposable
+{
+    const string Puppet = """
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200">
+          <clipPath id="socket"><path d="M80 20h40v40h-40z"/></clipPath>
+          <g id="root" data-pivot="100 200">
+            <g id="eyes:open">
+              <g clip-path="url(#socket)"><g id="pupil" data-pivot="100 40"><path d="M95 35h10v10h-10z"/></g></g>
+            </g>
+            <g id="eyes:closed" display="none"><path d="M80 40h40v4h-40z"/></g>
+            <g id="arm-left" data-pivot="120 100"><g id="hand-left" data-pivot="120 140"/></g>
+            <g id="arm-right" data-pivot="80 100"><g id="hand-right" data-pivot="80 140"/></g>
+          </g>
+        </svg>
+        """;
+
+    const string Motions = """
+        <Motions>
+          <Motion name="rest" seconds="0.5"><At t="0" /></Motion>
+          <Motion name="lift" seconds="1"><At t="0" /><At t="1" pose="arm-up" /><Event at="1" name="up" /></Motion>
+          <Motion name="aside" seconds="1"><At t="0" root.x="120" pupil.x="20" /></Motion>
+          <Motion name="sleep" seconds="1"><At t="0" eyes="closed" /></Motion>
+          <Pose name="arm up" arm-left="90" />
+        </Motions>
+        """;
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly List<string> heard = [];
+    readonly World world;
+    readonly Character puppet;
+
+    public CharacterTests()
+    {
+        folder.CreateSubdirectory("motions");
+        Write("puppet.svg", Puppet);
+        Write("motions/all.xml", Motions);
+        string[] names = ["rest", "lift", "aside", "sleep"];
+        Write("motions/names.tsv", $"\n{string.Concat(names.Select(name => $"P\t{name}\tpuppet\tall/{name}\n"))}"
+            + "P\tmirrored\tpuppet\tall/lift\tyes");
+        world = new World(new WorldSetup { Resources = new Assets(folder.FullName) });
+        puppet = world.Make("Puppet").Add(new Character { Role = "P" });
+        puppet.Started += entry => heard.Add($"started {entry}");
+        puppet.Completed += entry => heard.Add($"completed {entry}");
+        puppet.Interrupted += entry => heard.Add($"interrupted {entry}");
+        puppet.Event += (_, name) => heard.Add(name);
+
+        void Write(string file, string text) => File.WriteAllText(Path.Combine(folder.FullName, file), text);
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Fact]
+    public void A_loop_reports_every_end_and_yields_to_what_is_queued()
+    {
+        puppet.Play("lift", loop: true);
+        world.Run(1.5);
+        puppet.Queue("rest");
+        world.Run(3);
+        Assert.Equal(["started lift", "up", "completed lift", "up", "completed lift", "started rest", "completed rest"], heard);
+        Assert.Equal("rest", puppet.Current!.Name);
+    }
+
+    [Fact]
+    public void Completion_comes_in_the_frame_of_a_wait_of_its_length_and_before_it()
+    {
+        world.Run(0.37);
+        puppet.StartRoutine(PlayAndWait());
+        world.Run(59 / 60.0);
+        Assert.Equal(["started lift"], heard);
+        world.Step();
+        Assert.Equal(["started lift", "up", "completed lift", "waited"], heard);
+
+        IEnumerator PlayAndWait()
+        {
+            yield return new Wait(puppet.Play("lift")!.Length);
+            heard.Add("waited");
+        }
+    }
+
+    [Fact]
+    public void What_a_listener_plays_is_reported_after_all_have_heard_and_drops_the_queue()
+    {
+        puppet.Completed += _ => puppet.Play("aside");
+        puppet.Completed += _ => heard.Add("last listener");
+        puppet.Play("rest");
+        puppet.Queue("lift");
+        world.Run(0.6);
+        Assert.Equal(["started rest", "completed rest", "last listener", "interrupted rest", "started aside"], heard);
+    }
+
+    [Fact]
+    public void Clearing_is_silent_and_the_next_play_blends_from_the_kept_pose()
+    {
+        puppet.Play("aside");
+        puppet.Clear();
+        world.Run(2);
+        Assert.Equal((0, 60), (puppet.Length, puppet.PlaceOf("root").X));
+        puppet.Play("rest");
+        world.Step(0.075);
+        Assert.Equal(30, puppet.PlaceOf("root").X, 0.01);
+        Assert.Equal(["started aside", "started rest"], heard);
+    }
+
+    [Fact]
+    public void Switched_off_it_goes_on_where_it_was()
+    {
+        puppet.Play("lift");
+        world.Run(0.5);
+        var hand = puppet.PlaceOf("hand-left");
+        puppet.Object.On = false;
+        world.Run(3);
+        puppet.Object.On = true;
+        Assert.Equal(hand.X, puppet.PlaceOf("hand-left").X, 0.01);
+        world.Run(0.45);
+        Assert.Equal(["started lift"], heard);
+        world.Run(0.05);
+        Assert.Contains("completed lift", heard);
+    }
+
+    [Theory]
+    [InlineData("lift", "hand-left", 1, 30)]
+    [InlineData("mirrored", "hand-right", 1, -30)]
+    [InlineData("lift", "hand-left", 0.2f, 150)]
+    public void Sides_count_outwards_and_the_last_pose_is_held(string name, string hand, float lifeSize, float x)
+    {
+        puppet.LifeSize = lifeSize;
+        puppet.Play(name);
+        world.Run(2);
+        Assert.Equal(0, Vector2.Distance(new Vector2(x, 50 / lifeSize), puppet.PlaceOf(hand)), 0.01);
+    }
+
+    [Fact]
+    public void An_unknown_name_is_a_fault_and_changes_nothing()
+    {
+        puppet.Play("rest");
+        Assert.Throws<InvalidOperationException>(() => puppet.Play("fly"));
+        Assert.Equal("rest", puppet.Current!.Name);
+    }
+
+    [Fact]
+    public void Only_what_crosses_its_clip_is_masked()
+    {
+        Assert.Null(Drawn().Mask.Picture);
+        puppet.Play("aside");
+        world.Run(0.2);
+        Assert.NotNull(Drawn().Mask.Picture);
+    }
+
+    [Fact]
+    public void A_held_drawing_stays_until_the_look_is_reset_and_then_it_blinks_by_itself()
+    {
+        puppet.Play("sleep");
+        world.Run(2);
+        Assert.True(EyesAreClosed());
+        puppet.ResetLook();
+        var closedFrames = Enumerable.Range(0, 600).Count(_ =>
+        {
+            world.Step();
+            return EyesAreClosed();
+        });
+        Assert.InRange(closedFrames, 10, 30);
+
+        bool EyesAreClosed() => Drawn().Picture.Name == "puppet/eyes:closed";
+    }
+
+    [Fact]
+    public void Every_animation_of_the_game_plays_and_is_drawn()
+    {
+        var (stage, cast, list) = (new World(), Cast.Of(Assets.Shipped), new DrawList());
+        foreach (var role in cast.Roles)
+        {
+            var character = stage.Make(role).Add(new Character { Role = role });
+            foreach (var name in cast.NamesOf(role))
+            {
+                stage.Run(character.Play(name)!.Length / 2);
+                Assert.InRange(list.Of(stage).Length, 0, 60);
+            }
+            character.Object.On = false;
+        }
+    }
+
+    [Fact]
+    public void A_dancing_lion_under_confetti_makes_no_garbage()
+    {
+        var (stage, list) = (new World(), new DrawList());
+        stage.Make("Lion").Add(new Character { Role = "Lion", Idle = "Dance_Loop" });
+        stage.Effects.Take("confetti");
+        Garbage();
+        Assert.Equal(0, Garbage());
+
+        long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var frame = 0; frame < 600; frame++)
+            {
+                stage.Step();
+                list.Of(stage);
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
+    Quad Drawn() => Assert.Single(new DrawList().Of(world).ToArray());
+}
