@@ -1,0 +1,74 @@
+namespace Orlenta.Tests;
+
+public class LoadingSceneTests
+{
+    static bool IsInMainScene() => StackManager.Existing != null;
+
+    [Theory]
+    [InlineData(1, "Voice/intro/zibbo-and-obbi", "Pembo Zibbo Obbi Fenna")]
+    [InlineData(0, "Voice/intro/pembo-and-fenna", "Obbi Fenna Pembo Zibbo")]
+    public void Four_friends_greet_beside_a_bar_that_only_rises_and_the_main_scene_comes_once(int seed, string voice, string row)
+    {
+        var game = GameDriver.AtLoading(new WorldSetup { Seed = seed });
+        Assert.Equal("Loading...", game.TextOf("Caption"));
+        game.WaitFor("Intro");
+        var began = game.World.RealTime;
+        Assert.Equal([voice], game.Heard);
+        Assert.Equal(row.Split(' '), game["Intro"].Below<Character>().OrderBy(one => one.Object.StagePlace.X).Select(one => one.Role));
+
+        Assert.Equal(1.6, game.WaitFor("Bar"), 0.03);
+        Assert.Equal("0%", game.TextOf("Percentage"));
+        var fills = new List<float>();
+        game.WaitUntil(() =>
+        {
+            fills.Add(game["Bar/Fill"].Need<Image>().Fill);
+            return game.TextOf("Percentage") == "100%";
+        });
+        Assert.Equal(fills.Order(), fills);
+        Assert.Equal(8.35, game.World.RealTime - began, 0.05);
+
+        game.WaitUntil(IsInMainScene);
+        Assert.Equal(10.5, game.World.RealTime - began, 0.1);
+        var stack = StackManager.Instance;
+        game.Wait(3);
+        Assert.Same(stack, StackManager.Instance);
+    }
+
+    [Fact]
+    public void The_bar_leads_on_when_the_lion_never_ends()
+    {
+        var game = GameDriver.AtLoading();
+        game.WaitFor("Intro");
+        game.Wait(1);
+        game["Zibbo"].Need<Character>().Clear();
+        Assert.Equal(10.4, game.WaitUntil(IsInMainScene), 0.1);
+    }
+
+    [Fact]
+    public void With_the_intro_switched_off_the_main_scene_comes_at_once()
+    {
+        var game = GameDriver.AtLoading(null, ("IsShowCharIntroOnLaunch", 0), ("isPatchForOurStoryVideo", 1));
+        Assert.InRange(game.WaitUntil(IsInMainScene), 0, 0.1);
+        Assert.DoesNotContain(game.Heard, clip => clip.StartsWith("Voice/intro/"));
+    }
+
+    [Fact]
+    public void The_shore_rises_when_the_window_gets_squarer()
+    {
+        var game = GameDriver.AtLoading();
+        game.Wait(0.1);
+        Assert.Equal(177, game["Ground"].Size.Y);
+        game.World.ScreenSize = new(1024, 768);
+        game.Wait(0.1);
+        Assert.Equal(250, game["Ground"].Size.Y);
+    }
+
+    [Fact]
+    public void A_second_copy_says_so_and_leaves()
+    {
+        var copy = new Driver(Game.Start(new WorldSetup(), Game.SecondCopyScene));
+        copy.Wait(3);
+        Assert.Contains("already open", copy.TextOf("AlreadyOpen"));
+        copy.WaitUntil(() => copy.World.IsQuitting, atMost: 2);
+    }
+}

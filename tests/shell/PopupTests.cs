@@ -1,0 +1,65 @@
+namespace Orlenta.Tests;
+
+public class PopupTests
+{
+    readonly BareShell shell = new();
+    readonly Driver game;
+
+    public PopupTests() => game = new Driver(shell.World);
+
+    [Fact]
+    public void The_quit_popup_slides_in_and_its_buttons_act_after_a_moment()
+    {
+        game.Press(Key.Escape);
+        Assert.True(game["QuitConformPopup/Panel"].Anchored.X > 1000);
+        game.Wait(0.4);
+        Assert.Equal((0, 0.75f), (game["QuitConformPopup/Panel"].Anchored.X, game["QuitConformPopup"].Need<Image>().Alpha));
+        game.Press("No");
+        Assert.Equal(0.3, game.WaitUntil(() => !game.Shows("QuitConformPopup")), 0.03);
+
+        game.Press(Key.Escape);
+        game.Wait(0.4);
+        game.Press("Yes");
+        Assert.Equal(0.3, game.WaitUntil(() => game.World.IsQuitting), 0.03);
+    }
+
+    [Fact]
+    public void Of_two_popups_only_the_upper_one_closes()
+    {
+        shell.Stack.SpawnUIScreen("NewCCSpaceError");
+        shell.Stack.SpawnUIScreen("ConnectionError");
+        game.Wait(0.5);
+        game.Press("NewCCSpaceError/Panel/Close");
+        game.Wait(1);
+        Assert.Equal(("NewCCSpaceError", false), (shell.Top, game.Shows("ConnectionError")));
+    }
+
+    [Fact]
+    public void A_delayed_close_does_nothing_once_its_popup_is_covered()
+    {
+        shell.Stack.SpawnUIScreen("NoInternetConnectionErrorPopup");
+        game.Wait(0.5);
+        game.Press("OK");
+        shell.Stack.SpawnUIScreen("NewCCSpaceError");
+        game.Wait(1);
+        Assert.Equal(("NewCCSpaceError", true), (shell.Top, game.Shows("NoInternetConnectionErrorPopup")));
+    }
+
+    [Fact]
+    public void The_pause_ends_by_its_button_although_game_time_stands_still()
+    {
+        game.World.TimeScale = 0;
+        shell.Shape.CheckForPauseGame();
+        shell.Shape.CheckForPauseGame();
+        game.Press("Resume");
+        Assert.Equal((false, false, 1), (game.Shows("GamePause"), shell.Shape.GamePauseEnable, game.World.TimeScale));
+    }
+
+    [Fact]
+    public void A_rating_counts_as_done_when_its_page_was_opened()
+    {
+        Assert.True(shell.Stack.OpenRateUS());
+        Assert.Equal([GameController.RATE_US_URL], ((RememberingPlatform)game.World.Platform).OpenedLinks);
+        Assert.Equal(1, game.World.Preferences.GetInt("RateUsDone", 0));
+    }
+}
