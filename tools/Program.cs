@@ -7,6 +7,7 @@ public static class Program
         ("see", "SCREEN|PICTURE [--size 1280x720] [--after SECONDS] [--out FILE]", See.Run),
         ("character", "ROLE [ANIMATION...] [--frames 8] [--size 300x380] [--room 1] [--out FILE]", Strip.OfCharacter),
         ("effect", "NAME... [--seconds 1] [--frames 6] [--y 0] [--size 426x240] [--room 1] [--out FILE]", Strip.OfEffects),
+        ("words", "(checks tools/words/words.tsv and packages it for the game)", WordTable.Run),
     ];
 
     public static int Main(string[] words)

@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Orlenta;
+
+// What a child gathers: finished words, stickers, toys and certificates.
+public sealed partial class ChildDocument
+{
+    /// <summary>Newest first.</summary>
+    public List<ReportEntry> Report =>
+    [
+        .. ReportBranch.Elements("Spelling").Select(entry =>
+            new ReportEntry(entry.Number("id"), entry.Text("spelling"), entry.Text("mode"), entry.Text("day"), entry.Text("time"))),
+    ];
+
+    /// <summary>The words whose pictures were collected in this run, newest first.</summary>
+    public List<string> CollectedWords => [.. CollectedBranch.Elements("Spelling").Select(entry => entry.Text("spelling"))];
+
+    /// <summary>In the order they were placed.</summary>
+    public List<StickerRecord> Stickers =>
+        [.. StickerBranch.Elements("sticker").Select(entry => new StickerRecord(entry.Text("name"), entry.Text("parent")))];
+
+    /// <summary>Their numbers in the order they were won; 0 for a record without one.</summary>
+    public List<int> Toys => [.. GiftBranch.Elements("GiftCollection").Select(entry => entry.Number("id"))];
+
+    public List<CertificateRecord> Certificates =>
+    [
+        .. CertificateEntries.Select(entry =>
+            new CertificateRecord(entry.Number("id"), entry.Text("completeDate"), entry.Number("completeCount"))),
+    ];
+
+    XElement ReportBranch => At("ReportCard", "Report");
+    XElement CollectedBranch => At("ImageCollected", "Report");
+    XElement StickerBranch => At("StickerCollection", "Sticker");
+    XElement GiftBranch => At("StickerCollection", "Gift");
+    IEnumerable<XElement> CertificateEntries => At("CertificateData").Elements("Certificate");
+
+    /// <summary>Notes a finished word with today's date, unless the child's report is switched off.</summary>
+    public void AddToReport(string word, string mode)
+    {
+        if (!this[ChildSetting.GenerateReport]) return;
+        AddNewest(ReportBranch,
+            new("day", Now("dd MMMM, yyyy")), new("time", Now("hh:mm:ss tt")), new("spelling", word), new("mode", mode));
+    }
+
+    public void ClearReport() => Clear(ReportBranch);
+
+    public void CollectWord(string word) => AddNewest(CollectedBranch, new XAttribute("spelling", word));
+
+    public void ClearCollectedWords() => Clear(CollectedBranch);
+
+    /// <summary>Also counts it in <see cref="ChildScore.StickerScore"/>.</summary>
+    public void AddSticker(StickerRecord sticker, Vector2 place)
+    {
+        StickerBranch.Add(new XElement("sticker", new XAttribute("name", sticker.Name),
+            new XAttribute("x", place.X), new XAttribute("y", place.Y), new XAttribute("parent", sticker.Parent)));
+        this[ChildScore.StickerScore]++;
+    }
+
+    /// <summary>Also counts it in <see cref="ChildScore.GiftScore"/>.</summary>
+    public void AddToy(int toy)
+    {
+        GiftBranch.Add(new XElement("GiftCollection", new XAttribute("id", toy)));
+        this[ChildScore.GiftScore]++;
+    }
+
+    /// <summary>Stores how far a certificate has come; one that is earned gets this month as its date.</summary>
+    public void UpdateCertificate(int id, int completeCount, bool isEarned)
+    {
+        if (CertificateEntries.FirstOrDefault(entry => entry.Number("id") == id) is not { } certificate) return;
+        certificate.SetAttributeValue("completeCount", completeCount);
+        if (isEarned && certificate.Text("completeDate") == "") certificate.SetAttributeValue("completeDate", Now("MMMM/yyyy"));
+        Save();
+    }
+
+    string Now(string format) => world.Platform.Now.ToString(format, CultureInfo.InvariantCulture);
+
+    void AddNewest(XElement branch, params XAttribute[] values)
+    {
+        // Counting keeps the ids going when the newest one is broken.
+        var before = branch.Elements("Spelling");
+        var id = before.Any() ? Math.Max(before.First().Number("id") + 1, before.Count()) : 0;
+        branch.AddFirst(new XElement("Spelling", new XAttribute("id", id), values));
+        Save();
+    }
+
+    void Clear(XElement branch)
+    {
+        branch.Elements("Spelling").Remove();
+        Save();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Orlenta;
+
+// The members of the enums are the names of the elements in a child's document.
+
+public enum ChildSetting { ForceToOrder, BackgroundSound, LetterSound, PhonicSound, Hint, GenerateReport }
+
+public enum ChildScore
+{
+    Montessori, Learning, FillTheBlank, FinalScore, StickerScore, GiftScore,
+    LearnToSpellCount, LearnToSpellMediumCount, LearnToSpellHelpShow, FillBlankCVCCount, FillBlankCVCHelpShow,
+}
+
+/// <summary>True while the game's instruction hand is still to be shown.</summary>
+public enum FirstHelp { MontessoriHelp, LearningHelp, FillTheBlankHelp }
+
+/// <summary>A finished word on the report card.</summary>
+public sealed record ReportEntry(int Id, string Spelling, string Mode, string Day, string Time);
+
+/// <summary>A sticker's number and the place of the board that holds it.</summary>
+public sealed record StickerRecord(string Name, string Parent);
+
+/// <summary>The date is empty until the certificate is earned, then like "March/2024".</summary>
+public sealed record CertificateRecord(int Id, string CompleteDate, int CompleteCount);

@@ -1,0 +1,65 @@
+using System.Xml.Linq;
+
+namespace Orlenta;
+
+/// <summary>"UserData.xml": the children in the order they were added, each with its file.</summary>
+sealed class ChildList
+{
+    const string FileName = "UserData.xml";
+
+    readonly DataFolder files;
+    readonly OrderedDictionary<string, string> fileByName = [];
+
+    public ChildList(DataFolder files)
+    {
+        this.files = files;
+        var isIntact = Parse(files.ReadText(FileName)) != null;
+        foreach (var entry in files.Recover(FileName, Parse)?.Elements("StudentName") ?? [])
+        {
+            var (name, file) = (entry.Text("Name"), entry.Text("File"));
+            if (!ChildFiles.IsAllowed(file) || fileByName.ContainsValue(file)) file = FormerFileOf(name);
+            // The version before may still name a child that has been renamed or deleted since.
+            if (name != "" && (isIntact || files.Exists(file))) fileByName.TryAdd(name, file);
+        }
+        if (isIntact) return;
+        foreach (var file in files.Names(ChildFiles.Ending).Except(fileByName.Values).Where(IsDocument).ToArray())
+            fileByName.TryAdd(ChildFiles.NameIn(file), file);
+    }
+
+    public IReadOnlyList<string> Names => fileByName.Keys;
+
+    public string FileOf(string name) => fileByName[name];
+
+    public bool Has(string name) => fileByName.ContainsKey(name);
+
+    /// <summary>The file that a name not yet listed would get.</summary>
+    public string FreeFileFor(string name) => ChildFiles.For(name, fileByName.Values);
+
+    public bool IsDocument(string file) => ChildFiles.IsAllowed(file) && ChildDocument.Parse(files.ReadText(file)) != null;
+
+    public void Add(string name, string file) => fileByName.Add(name, file);
+    public void Rename(string oldName, string name, string file) => fileByName.SetAt(fileByName.IndexOf(oldName), name, file);
+    public void Remove(string name) => fileByName.Remove(name);
+
+    public void Save(string current)
+    {
+        var root = XMLParser.Packaged("xml/UserData");
+        foreach (var (name, file) in fileByName)
+        {
+            root.Add(new XElement("StudentName", new XAttribute("Name", name), new XAttribute("IsActive", name == current),
+                file == name + ChildFiles.Ending ? null : new XAttribute("File", file)));
+        }
+        if (root.ToString() != files.ReadText(FileName)) files.Write(FileName, root.ToString());
+    }
+
+    // Older versions gave "Sam" and "sam" their plain names, where the system tells the two apart.
+    string FormerFileOf(string name)
+    {
+        var plain = name + ChildFiles.Ending;
+        return ChildFiles.IsAllowed(plain) && !fileByName.ContainsValue(plain) && files.Names().Contains(plain)
+            ? plain
+            : FreeFileFor(name);
+    }
+
+    static XElement? Parse(string? text) => XMLParser.ParseXML(text) is { } root && root.Element("StudentName") != null ? root : null;
+}

@@ -1,0 +1,138 @@
+namespace Orlenta;
+
+/// <summary>The store of the children's data: who they are, who is playing, and that child's document.</summary>
+public sealed class xdocument_handling : Singleton<xdocument_handling>
+{
+    public const int CurrentGameVersionCode = 52;
+
+    const string CurrentKey = "CurrentActiveFile", FirstChild = "Child 1";
+    const float AnnouncementDelay = 0.6f;
+
+    /// <summary>A moment after a child's document was loaded: at the start and after every change of child.</summary>
+    public static readonly PerWorldEvent OnLoadUser = new();
+
+    static readonly (string Key, int Value)[] FirstRun =
+    [
+        (Migration.VersionKey, CurrentGameVersionCode),
+        ("IsNewUser", 1), ("Sticker_Event", 1), ("StickerEventGamePlay", 0), ("RhymingWordOpen", 1), ("WordSentencesOpen", 1),
+    ];
+
+    ChildList children = null!;
+    ChildDocument current = null!;
+
+    /// <summary>The current child's document. Ask for it each time: it is another one after a change of child.</summary>
+    public static ChildDocument StudentData => Instance.current;
+
+    public string CurrentName { get; private set; } = "";
+
+    /// <summary>In the order they were added.</summary>
+    public IReadOnlyList<string> Names => children.Names;
+
+    public bool IsStudentAddAlready(string name) => children.Has(name);
+
+    /// <summary>Makes a listed child the current one.</summary>
+    public void SwitchTo(string name)
+    {
+        current = ChildDocument.Load(World, children.FileOf(name));
+        NameCurrent(name);
+        CancelCalls(nameof(OnFireLoadUserEvent));
+        CallIn(nameof(OnFireLoadUserEvent), AnnouncementDelay);
+    }
+
+    /// <summary>Adds a child with a fresh document and makes it the current one.</summary>
+    public void CreateNewStudent(string name)
+    {
+        if (children.Has(name)) return;
+        children.Add(name, ClearedFileFor(name));
+        SwitchTo(name);
+    }
+
+    /// <summary>The old file goes last, so that a stop at any step leaves the child with a document.</summary>
+    public void Rename(string oldName, string name)
+    {
+        if (!children.Has(oldName) || children.Has(name)) return;
+        var (oldFile, file) = (children.FileOf(oldName), ClearedFileFor(name));
+        (oldName == CurrentName ? current : ChildDocument.Load(World, oldFile)).CopyTo(file);
+        children.Rename(oldName, name, file);
+        NameCurrent(oldName == CurrentName ? name : CurrentName);
+        World.Files.Delete(oldFile);
+    }
+
+    /// <summary>Deletes a child, but never the only one.</summary>
+    public void OnDeleteXml(string name)
+    {
+        if (!children.Has(name) || Names.Count < 2) return;
+        var file = children.FileOf(name);
+        children.Remove(name);
+        if (name == CurrentName) SwitchTo(FirstWithDocument());
+        else children.Save(CurrentName);
+        World.Files.Delete(file);
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        var preferences = World.Preferences;
+        if (!preferences.Has(CurrentKey))
+            foreach (var (key, value) in FirstRun) preferences.SetInt(key, value);
+        // Every desktop counts as a modern device.
+        preferences.SetInt("IsDeviceSupportVideo", 1);
+        preferences.SetInt("IsAndroidVersionAboveSix", 1);
+
+        children = new ChildList(World.Files);
+        var name = Listed(preferences.GetString(CurrentKey, FirstChild));
+        PrepareDocuments(name);
+        SwitchTo(name);
+    }
+
+    protected override void Quitting() => current.ClearCollectedWords();
+
+    void OnFireLoadUserEvent() => OnLoadUser.Raise();
+
+    // The child to start with, given the one that played last.
+    string Listed(string name)
+    {
+        if (children.Has(name)) return name;
+        if (!children.IsDocument(children.FreeFileFor(name)))
+        {
+            if (Names.Count > 0) return FirstWithDocument();
+            name = FirstChild;
+            World.Preferences.Delete("IsFirstTimeUserAdd");
+        }
+        children.Add(name, children.FreeFileFor(name));
+        return name;
+    }
+
+    void PrepareDocuments(string currentName)
+    {
+        var migration = new Migration(World);
+        foreach (var name in Names.Where(name => name == currentName || HasDocument(name)))
+        {
+            ChildDocument.Load(World, children.FileOf(name), child =>
+            {
+                if (name == currentName) migration.TakeOldData(child);
+                migration.Update(child);
+            }).ClearCollectedWords();
+        }
+        migration.Finish(CurrentGameVersionCode);
+    }
+
+    bool HasDocument(string name) => World.Files.Exists(children.FileOf(name));
+
+    string FirstWithDocument() => Names.FirstOrDefault(HasDocument, Names[0]);
+
+    void NameCurrent(string name)
+    {
+        children.Save(CurrentName = name);
+        World.Preferences.SetString(CurrentKey, name);
+    }
+
+    // What lies there under that name belongs to no listed child, but may be somebody's all the same.
+    string ClearedFileFor(string name)
+    {
+        var file = children.FreeFileFor(name);
+        World.Files.SetAside(file);
+        World.Files.SetAside(DataFolder.Before(file));
+        return file;
+    }
+}

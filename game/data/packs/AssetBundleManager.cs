@@ -1,0 +1,77 @@
+namespace Orlenta;
+
+/// <summary>Fetches the packs of the catalogue, on its own after the start and when asked, and keeps them for the run.</summary>
+public sealed class AssetBundleManager : Singleton<AssetBundleManager>
+{
+    const float FirstLoadsDelay = 0.5f, SpeechDelay = 4, BannersDelay = 5, RoomsAnnouncementDelay = 0.5f;
+    const int NeverArrived = -1;
+
+    public static readonly PerWorldEvent<ContentPack> OnBundleRequested = new();
+
+    /// <summary>A request has ended, well or not. At a pack's first arrival it doesn't count as available yet.</summary>
+    public static readonly PerWorldEvent<ContentPack, bool> OnBundleDownload = new();
+
+    readonly Dictionary<string, Assets> loaded = [];
+    readonly HashSet<ContentPack> requested = [];
+
+    public IReadOnlyDictionary<string, Assets> dictDownloadedBundles => loaded;
+
+    bool IsOnline => World.Platform.IsOnline;
+    bool HasRoom => World.Platform.FreeMegabytes >= Constants.storageReuiredZibboGarden;
+
+    public bool IsLoaded(ContentPack pack) => loaded.ContainsKey(pack.Name);
+    public bool IsRequested(ContentPack pack) => requested.Contains(pack);
+
+    /// <summary>Does nothing for a pack that is loaded or on its way.</summary>
+    public void Load(ContentPack pack)
+    {
+        if (!IsLoaded(pack) && requested.Add(pack)) StartRoutine(Fetch(pack));
+    }
+
+    /// <summary>Also asks for the pack when it is missing.</summary>
+    public bool IsSpeechBundleDownloaded()
+    {
+        if (IsOnline) Load(ContentPack.Speech);
+        return IsLoaded(ContentPack.Speech);
+    }
+
+    public Clip? GetAssetBundleSoundForSpeech(string name) => loaded.GetValueOrDefault(ContentPack.Speech.Name)?.Clip(name);
+
+    public Picture? GetAssetBundleImageForBanner(string name) => loaded.GetValueOrDefault(ContentPack.Banners.Name)?.Picture(name);
+
+    protected override void Enable()
+    {
+        After(FirstLoadsDelay, LoadAtStart);
+        After(SpeechDelay, LoadSpeechAtStart);
+    }
+
+    void LoadAtStart()
+    {
+        After(BannersDelay, () => Load(ContentPack.Banners));
+        if (ContentPack.Rooms.IsAvailable || (IsOnline && HasRoom)) Load(ContentPack.Rooms);
+        foreach (var mode in ContentPack.Modes.Where(mode => mode.IsAvailable || HasRoom)) Load(mode);
+        if (ContentPack.Garden.IsAvailable || (IsOnline && HasRoom)) Load(ContentPack.Garden);
+    }
+
+    // Tried unasked at the first start only; after that it must have arrived once.
+    void LoadSpeechAtStart()
+    {
+        var isFirstStart = !World.Preferences.Has(ContentPack.Speech.AvailableKey!);
+        if (isFirstStart) World.Preferences.SetInt(ContentPack.Speech.AvailableKey!, NeverArrived);
+        if (isFirstStart ? IsOnline : ContentPack.Speech.IsAvailable) Load(ContentPack.Speech);
+    }
+
+    IEnumerator Fetch(ContentPack pack)
+    {
+        OnBundleRequested.Raise(pack);
+        var request = World.Packs.Request(pack.Name);
+        yield return request;
+        if (request.Pack is { } content) loaded[pack.Name] = content;
+        else Log.Info(request.Error!);
+
+        if (pack == ContentPack.Rooms || pack == ContentPack.Garden) yield return new Wait(RoomsAnnouncementDelay);
+        requested.Remove(pack);
+        OnBundleDownload.Raise(pack, IsLoaded(pack));
+        if (IsLoaded(pack) && pack.AvailableKey != null) World.Preferences.SetInt(pack.AvailableKey, 1);
+    }
+}

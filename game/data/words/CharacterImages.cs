@@ -1,0 +1,14 @@
+namespace Orlenta;
+
+public enum ImageColor { Pink, Yellow, Green, Purple }
+
+/// <summary>The colour of each letter's tile.</summary>
+public static class CharacterImages
+{
+    // In the order of the colours. Each has a vowel, and neighbours in the words that children meet first differ.
+    static readonly string[] Groups = ["alquz", "cefgx", "bdhijmrt", "knopsvwy"];
+
+    /// <summary>The same for small and capital; null for anything but a letter.</summary>
+    public static ImageColor? GetImageData(char letter) =>
+        Array.FindIndex(Groups, group => group.Contains(char.ToLowerInvariant(letter))) is >= 0 and var color ? (ImageColor)color : null;
+}

@@ -1,0 +1,19 @@
+using System.Xml.Linq;
+
+namespace Orlenta;
+
+/// <summary>The words of the three picture games, each in the order it asks them.</summary>
+public enum PictureTable { Tracing, Learning, FillTheBlank }
+
+public static class PictureTables
+{
+    public static string Path(this PictureTable table) => $"xml/ImageData_{table}";
+
+    /// <summary>In small letters; a word's place in the list is its id.</summary>
+    public static IReadOnlyList<string> Words(this PictureTable table) => World.Current.Resources.Load(table.Path(), Read, ".xml") ?? [];
+
+    static string[] Read(string file) =>
+    [
+        .. XElement.Load(file).Descendants("ImgData").OrderBy(entry => entry.Number("id")).Select(entry => entry.Text("name")),
+    ];
+}

@@ -1,0 +1,25 @@
+using System.Text;
+using System.Xml;
+using System.Xml.Serialization;
+
+namespace Orlenta;
+
+/// <summary>Keeps an object in an XML file that is enciphered at every moment.</summary>
+public static class XmlToClass
+{
+    public static void ClassToXml<T>(T value, string file, DataFolder files)
+    {
+        var xml = new StringBuilder();
+        using (var writer = XmlWriter.Create(xml, new XmlWriterSettings { OmitXmlDeclaration = true }))
+            new XmlSerializer(typeof(T)).Serialize(writer, value, new XmlSerializerNamespaces([XmlQualifiedName.Empty]));
+        files.Write(file, new DataEncryptor(files).Encrypt(xml.ToString()));
+    }
+
+    /// <summary>Null when the file is missing, damaged or made with another key.</summary>
+    public static T? xmlToClass<T>(string file, DataFolder files) where T : class
+    {
+        if (files.ReadText(file) is not { } stored || new DataEncryptor(files).Decrypt(stored) is not { } xml) return null;
+        try { return (T?)new XmlSerializer(typeof(T)).Deserialize(XmlReader.Create(new StringReader(xml))); }
+        catch (InvalidOperationException) { return null; }
+    }
+}
