@@ -16,10 +16,10 @@ public sealed record Mode(string Screen, string? Chooser, string? VisibleKey)
         Tracing = new("Tracing", SpellingChooser, "Tracing"),
         RhymingWords = new("RhymingWords", SpellingChooser, "RhymingWordsMode") { OpenedKey = "RhymingWordOpen" },
         WordSentences = new("WordSequenceGameMode", SpellingChooser, "WordSentences")
-            { Pack = "mode_wordsequence", OpenedKey = "isWordSequenceGameModeOpened" },
-        Fish = new("FishMode", SpellingChooser, "FishMode") { Pack = "mode_fishing", OpenedKey = "isFishModeOpened" },
+            { Pack = ContentPack.WordSequence, OpenedKey = "isWordSequenceGameModeOpened" },
+        Fish = new("FishMode", SpellingChooser, "FishMode") { Pack = ContentPack.Fishing, OpenedKey = "isFishModeOpened" },
         EggAndDino = new("EggAndDinoMode", SpellingChooser, "EggAndDinoMode")
-            { Pack = "mode_egganddino", OpenedKey = "isEggAndDinoModeOpened" },
+            { Pack = ContentPack.EggAndDino, OpenedKey = "isEggAndDinoModeOpened" },
         FlashCards = new("FlashCardsMode", SpellingChooser, "FlashCardsMode") { OpenedKey = "isFlashCardsModeOpened" },
         LearnToSpellEasy = new("LearnToSpellEasyGameMode", WordFamilyChooser, "SpellCVCMode"),
         LearnToSpellMedium = new("LearnToSpellMediumGameMode", WordFamilyChooser, "BuildWordCVCMode"),
@@ -27,18 +27,18 @@ public sealed record Mode(string Screen, string? Chooser, string? VisibleKey)
         Bubble = new("BubbleGameMode", WordFamilyChooser, "BubbleCVCMode"),
         MemoryCard = new("MemoryCardGameMode", WordFamilyChooser, "MemoryCardCVCMode"),
         CVCCWords = new("CVCCWordsMode", WordFamilyChooser, "CVCCWordsMode")
-            { Pack = "mode_cvccwords", OpenedKey = "isCVCCWordsModeOpened" },
+            { Pack = ContentPack.CVCCWords, OpenedKey = "isCVCCWordsModeOpened" },
         Bingo = new("BingoGameMode", WordFamilyChooser, VisibleKey: null),
         DigraphsRocket = new("DiagraphsRocketMode", Chooser: null, "DiagraphsRocket")
-            { Pack = "mode_digraphsrocket", OpenedKey = "isDiagraphsRocketModeOpened" };
+            { Pack = ContentPack.DigraphsRocket, OpenedKey = "isDiagraphsRocketModeOpened" };
 
     /// <summary>The content pack it arrives in.</summary>
-    public string? Pack { get; private init; }
+    public ContentPack? Pack { get; private init; }
 
     /// <summary>The preference that is 1 once it was played; until then it wears a "new" badge.</summary>
     public string? OpenedKey { get; private init; }
 
-    public bool IsBuilt => World.Current.HasTemplate("Prefab/UIScreens/" + Screen);
+    public bool IsBuilt => World.Current.HasTemplate(StackManager.ScreenFolder + Screen);
 
     public static Mode FromText(string name) =>
         typeof(Mode).GetField(name, BindingFlags.Public | BindingFlags.Static)?.GetValue(null) as Mode

@@ -106,17 +106,6 @@ public class BackKeyTests
     }
 
     [Fact]
-    public void Over_a_game_the_vowel_chooser_closes_only_by_its_button_and_the_key_stays_unspent()
-    {
-        shell.WordGame.Object.On = true;
-        var chooser = shell.Push("SelectVowelsPopUp");
-        shell.Escape();
-        Assert.Equal(("SelectVowelsPopUp", true), (shell.Top, shell.World.Keys.WentDown(Key.Escape)));
-        shell.Stack.Close(chooser);
-        Assert.Equal(("BackGround", 0), (shell.Top, shell.WordGame.Leaves));
-    }
-
-    [Fact]
     public void A_screen_that_stands_in_the_scene_hides_the_one_below_and_gives_it_back_every_time()
     {
         var placed = shell.World.Make("Album", shell.Canvas);

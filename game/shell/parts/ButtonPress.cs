@@ -6,6 +6,9 @@ public sealed class ButtonPress : Component
     /// <summary>A method that takes an argument and is written without one gets the button's object.</summary>
     public Handler? Act;
 
+    /// <summary>Runs at the press itself, for a button that answers with more than its bounce.</summary>
+    public Handler? Pressed;
+
     public float Gate = GameController.UsualGateTime;
     public float Delay = GameController.buttonClickPerformActionDelay;
     public ClickSound Click;
@@ -13,8 +16,10 @@ public sealed class ButtonPress : Component
     /// <summary>For buttons that are made by code.</summary>
     public event Action? Acted;
 
-    protected override void Wake() =>
-        Object.Need<Button>().Clicked += () => GameController.Instance.Press(Object, Perform, Gate, Delay, Click);
+    protected override void Wake() => Object.Need<Button>().Clicked += () =>
+    {
+        if (GameController.Instance.Press(Object, Perform, Gate, Delay, Click)) Pressed?.Call(Object);
+    };
 
     void Perform()
     {

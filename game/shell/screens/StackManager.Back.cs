@@ -57,9 +57,6 @@ public sealed partial class StackManager
         },
     };
 
-    /// <summary>Over a game, only their own buttons close these.</summary>
-    static readonly string[] vowelChoosers = ["SelectVowelsPopUp", "SelectGradePopup"];
-
     /// <summary>Tells a child in a game that one more press of the back key leaves it.</summary>
     public Notice ExitToast = null!;
 
@@ -93,7 +90,7 @@ public sealed partial class StackManager
     /// <summary>The back key. False when it found nothing to do.</summary>
     public bool OnBackButtonPressedEvent()
     {
-        if (PeekScreen() is not { } top || (RunningGame != null && vowelChoosers.Contains(top.Name))) return false;
+        if (PeekScreen() == null) return false;
         if (UncoveredGame() != null && !isInToastMode) ExitToast.Show();
         else OnBackButtonPressed(ignoreTouch: false);
         return true;

@@ -1,0 +1,32 @@
+namespace Orlenta;
+
+/// <summary>Says on a button whether what lies behind it must still be fetched, is on its way, or was never opened.</summary>
+public sealed class Badges : Component
+{
+    public ContentPack? Pack;
+
+    /// <summary>The preference that is 1 once it was opened.</summary>
+    public string? OpenedKey;
+
+    public SceneObject Download = null!, Progress = null!, New = null!;
+
+    /// <summary>Shown until it was opened, whether its pack has come or not.</summary>
+    public SceneObject? Unopened;
+
+    public void Show()
+    {
+        var isHere = Pack == null || AssetBundleManager.Instance.IsLoaded(Pack);
+        var isUnopened = OpenedKey != null && World.Preferences.GetInt(OpenedKey) == 0;
+        Progress.On = !isHere && AssetBundleManager.Instance.IsRequested(Pack!);
+        Download.On = !isHere && !Progress.On;
+        New.On = isHere && isUnopened;
+        Unopened?.On = isUnopened;
+    }
+
+    protected override void Enable()
+    {
+        Listen(AssetBundleManager.OnBundleRequested, _ => Show());
+        Listen(AssetBundleManager.OnBundleDownload, (_, _) => Show());
+        Show();
+    }
+}

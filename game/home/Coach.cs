@@ -1,0 +1,32 @@
+namespace Orlenta;
+
+/// <summary>One of the three boats in tow. Its sign is the way to a chooser or a game.</summary>
+public sealed class Coach : Component
+{
+    public Button Button = null!;
+    public Animator Sign = null!;
+    public SceneObject BurstPlace = null!;
+    public SceneObject[] Shine = [];
+
+    /// <summary>A tag that the first press takes away for this run.</summary>
+    public SceneObject? Badge;
+
+    public bool Answers { set => Button.Interactable = value; }
+
+    public bool Shines
+    {
+        set
+        {
+            foreach (var part in Shine) part.On = value;
+        }
+    }
+
+    protected override void Disable() => Shines = false;
+
+    void OnPressed()
+    {
+        Badge?.On = false;
+        Sign.Trigger("Click");
+        Main_menu.Instance.Burst(BurstPlace);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Orlenta;
+
+// The way of a game: coach, chooser, curtain, hand-over, and back.
+public sealed partial class Main_menu
+{
+    const float StartGateTime = 5, ReturnGateTime = 3;
+    const float CertificateNoticeDelay = 0.5f;
+    const string CertificateNotice = "CertificateGotMaskPopup";
+
+    public Coach[] Coaches = [];
+    public Source Sounds = null!;
+    public Clip? LeavesCloseRight, LeavesCloseLeft;
+
+    SceneObject? boardParticle;
+
+    /// <summary>The game of this visit, from the closing of the leaves until <see cref="GameplayClose"/>.</summary>
+    public Mode? Chosen { get; private set; }
+
+    /// <summary>Closes the leaves and hands over behind them. False when the game can't start, or not yet.</summary>
+    public bool StartMode(Mode mode)
+    {
+        if (Chosen != null || (mode.Pack is { } pack && !PackGate.Admits(pack)) || !mode.IsBuilt) return false;
+        Chosen = mode;
+        GameController.Instance.DisableInputForDelay(StartGateTime);
+        SwitchCoaches(false);
+        StartRoutine(UpdateLetterPanel(mode));
+        return true;
+    }
+
+    /// <summary>Takes the child back: to the word-family chooser where the game came from there, else to the lagoon.</summary>
+    public void GameplayClose()
+    {
+        if (Chosen is not { } ended || IsOn) return;
+        Chosen = null;
+        MainScreen.On = Object.On = true;
+        GameController.Instance.DisableInputForDelay(ReturnGateTime);
+        SwitchCoaches(true);
+        if (IsSet("isCertificateUnlockMaskPopupShow") && IsBuilt(CertificateNotice))
+            After(CertificateNoticeDelay, () => Open(CertificateNotice));
+        else if (ended.Chooser == Mode.WordFamilyChooser) showCVCWordsPopup();
+    }
+
+    public void showCVCWordsPopup() => Open(Mode.WordFamilyChooser, inNewCanvas: true);
+
+    /// <summary>The sparks of a pressed coach. There is only ever one burst.</summary>
+    public void Burst(SceneObject on)
+    {
+        ReturnBoardParticle();
+        boardParticle = World.Effects.Take("board_particles", on);
+    }
+
+    void SpawnSpellModePopup()
+    {
+        World.Preferences.SetInt("IsNewPopupOpened", 1);
+        Open(Mode.SpellingChooser, inNewCanvas: true);
+    }
+
+    void OpenDiagraphsRocketMode() => StartMode(Mode.DigraphsRocket);
+
+    IEnumerator UpdateLetterPanel(Mode mode)
+    {
+        LeafCurtain.Instance.Close();
+        Sounds.PlayOnce(LeavesCloseRight);
+        yield return new Wait(LeafCurtain.HidesUntil);
+        Sounds.PlayOnce(LeavesCloseLeft);
+        if (mode.OpenedKey != null) World.Preferences.SetInt(mode.OpenedKey, 1);
+        MainScreen.On = Object.On = false;
+        var game = Object["../Gameplay"];
+        game.On = true;
+        game.Call("Gameplay", "GameplayStart");
+    }
+
+    void SwitchCoaches(bool on)
+    {
+        foreach (var coach in Coaches) coach.Answers = on;
+    }
+
+    void ReturnBoardParticle() => World.Effects.Give(boardParticle);
+}

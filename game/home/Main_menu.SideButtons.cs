@@ -1,0 +1,89 @@
+namespace Orlenta;
+
+// The round buttons in the corners, and what other screens ask the home screen to open for them.
+// A button whose screen file doesn't exist answers the press and changes nothing.
+public sealed partial class Main_menu
+{
+    const string GrownUpGate = "ParentSectionPopUp", Worksheets = "workSheetPopup", Collection = "StickerScreen";
+    const string Rooms = "ZibboRoomRewamp";
+    const string WhyFreePage = "AboutUs_Popup", WhyFreeSeen = "WhyItsFreeBadgeAnim";
+
+    // Long enough for the grown-up gate to slide away.
+    const float LinkDelay = 0.5f;
+
+    public SceneObject GiftBadge = null!;
+    public SceneObject WhyFreeBadge = null!;
+
+    /// <summary>The gift button wears its badge while a certificate or a sticker waits to be looked at.</summary>
+    public void certificateBadgeShowCheck() =>
+        GiftBadge.On = IsBuilt(Collection) && (Child.GetPrefsValueString("isCertificateOpen") == "0" || !IsSet("Sticker_Event"));
+
+    public void disablebadgeAnim() => WhyFreeBadge.On = IsBuilt(WhyFreePage) && !IsSet(WhyFreeSeen);
+
+    public void showParentPopup() => Open(GrownUpGate);
+
+    public void showWorksheet() => Open(Worksheets);
+
+    public SceneObject? showGift() => Open(Collection);
+
+    public void CallKeyboardIntialHelp()
+    {
+        if (IsShowing) Open("KeyBoardIntialHelp");
+    }
+
+    /// <summary>Opens the page that tells why the game is free.</summary>
+    public SceneObject? UpdateResolution()
+    {
+        if (Open(WhyFreePage, inNewCanvas: true) is not { } page) return null;
+        World.Preferences.SetInt(WhyFreeSeen, 1);
+        disablebadgeAnim();
+        return page;
+    }
+
+    /// <summary>For the grown-up gate, after a right answer: closes it and follows the link.</summary>
+    public void OpenShop(string URL)
+    {
+        StackManager.Instance.OnBackButtonPressed(ignoreTouch: true);
+        After(LinkDelay, () => World.Platform.OpenLink(URL));
+    }
+
+    static bool IsBuilt(string screen) => World.Current.HasTemplate(StackManager.ScreenFolder + screen);
+
+    static SceneObject? Open(string screen, bool inNewCanvas = false) =>
+        IsBuilt(screen) ? StackManager.Instance.SpawnUIScreen(screen, IsInNewCanvas: inNewCanvas) : null;
+
+    void OpenBehindGate(ScreenToOpen purpose, string screen)
+    {
+        if (!IsBuilt(screen)) return;
+        Constants._ScreenToOpen = purpose;
+        showParentPopup();
+    }
+
+    void IsSettingButtonPressed() => OpenBehindGate(ScreenToOpen.Home, "SettingMenuNew");
+
+    void onWorksheetButton() => OpenBehindGate(ScreenToOpen.worksheet, Worksheets);
+
+    void OnWhyFreeButtonPressed()
+    {
+        if (UpdateResolution() != null) Constants._ScreenToOpen = ScreenToOpen.WhyItsFree;
+    }
+
+    void onZibboFriendsBtnPressed() => Open("ShopPopUp", inNewCanvas: true);
+
+    void YoutubeBtnClick() => Open("YoutubePopup");
+
+    void OnZibboRoomButtonClick()
+    {
+        if (!PackGate.Admits(ContentPack.Rooms)) return;
+        var pack = AssetBundleManager.Instance.dictDownloadedBundles[ContentPack.Rooms.Name];
+        if (pack.Find(Rooms, ".xml") == null)
+        {
+            Log.Warning($"The rooms' pack holds no \"{Rooms}\".");
+            return;
+        }
+        World.Preferences.SetInt("isnewZibboRoomOpened", 1);
+        World.Preferences.SetInt("isZibboGardenEventOpen", 1);
+        ZibboRoomBtn["Badges"].Need<Badges>().Show();
+        StackManager.Instance.PushScreen(World.Template(Rooms, StackManager.Instance.NewUICanvas, Rooms, pack));
+    }
+}

@@ -1,0 +1,85 @@
+namespace Orlenta;
+
+/// <summary>The home screen: the bottom of the screen stack, where every game starts and ends.</summary>
+public sealed partial class Main_menu : Component
+{
+    // The coaches answer when the launch intro is over.
+    const float LaunchRest = 8;
+
+    const float ChildChangeDelay = 0.5f;
+
+    static readonly PerWorld<Main_menu> instance = new();
+
+    public SceneObject MainScreen = null!;
+    public SceneObject UserNameLogo = null!;
+    public Text UserName = null!;
+    public SceneObject ZibboFriendsButton = null!;
+    public SceneObject WhyFree = null!;
+    public SceneObject ZibboRoomBtn = null!;
+    public SceneObject SpellModeNewTag = null!;
+
+    bool wasShownBefore;
+
+    /// <summary>None outside the main scene.</summary>
+    public static Main_menu Instance => instance.Value;
+
+    /// <summary>The child sees the lagoon: no game runs or is about to, and nothing lies over it.</summary>
+    public static bool IsShowing => Instance is { IsOn: true, Chosen: null } home && StackManager.Instance.PeekScreen() == home.Object;
+
+    /// <summary>Zibbo's encouragement, and the sounds of bar and parade.</summary>
+    public bool LetterSoundEnable => Child[ChildSetting.LetterSound];
+
+    /// <summary>Letters are spoken by their sound instead of their name.</summary>
+    public bool PhonicSound => Child[ChildSetting.PhonicSound];
+
+    /// <summary>Letters must be placed in word order.</summary>
+    public bool ForceToOrder => Child[ChildSetting.ForceToOrder];
+
+    /// <summary>The word-game screen's own music.</summary>
+    public bool BackGroundSound => Child[ChildSetting.BackgroundSound];
+
+    static ChildDocument Child => xdocument_handling.StudentData;
+
+    protected override void Wake()
+    {
+        instance.Value = this;
+        StackManager.Instance.PushScreen(Object);
+    }
+
+    protected override void Enable()
+    {
+        Listen(xdocument_handling.OnLoadUser, TakeOverChild);
+        Listen(StudentDetailSet.OnChangeUser, (_, _) => After(ChildChangeDelay, ShowOwnButtons));
+        Listen(EditUserDetails.OnEditUserDetails, (_, _) => After(ChildChangeDelay, ShowOwnButtons));
+        TakeOverChild();
+        SpellModeNewTag.On = HasNewSpellingGames();
+        if (wasShownBefore) return;
+        wasShownBefore = true;
+        GameController.Instance.DisableInputForDelay(LaunchRest);
+        After(LaunchRest, () => SwitchCoaches(Chosen == null));
+    }
+
+    protected override void Disable() => ReturnBoardParticle();
+
+    bool IsSet(string preference) => World.Preferences.GetInt(preference) == 1;
+
+    // News only to a family that knew the game before these came.
+    bool HasNewSpellingGames() => !IsSet("IsNewUser")
+        && !((IsSet("IsNewPopupOpened") || IsSet("RhymingWordOpen")) && IsSet("WordSentencesOpen") && IsSet("isFlashCardsModeOpened"));
+
+    void TakeOverChild()
+    {
+        ShowOwnButtons();
+        certificateBadgeShowCheck();
+        disablebadgeAnim();
+    }
+
+    void ShowOwnButtons()
+    {
+        ZibboFriendsButton.On = Child.GetPrefsValueInt("moreappsOnOFF") == 0;
+        WhyFree.On = Child.GetPrefsValueInt("OurStoryOnOFF") == 0;
+        ZibboRoomBtn.On = Child.GetPrefsValueInt("isZibboRoom") == 0;
+        UserName.Value = xdocument_handling.Instance.CurrentName;
+        UserNameLogo.On = IsSet("IsFirstTimeUserAdd") && xdocument_handling.Instance.Names.Count > 1;
+    }
+}

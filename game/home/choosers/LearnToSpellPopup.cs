@@ -1,0 +1,12 @@
+namespace Orlenta;
+
+/// <summary>Offers only the two ways to learn to spell. Closed without a choice, it leads to all the word-family games.</summary>
+public sealed class LearnToSpellPopup : CVCWordsPopup, IAnswersBack
+{
+    public bool StepBack()
+    {
+        StackManager.Instance.Dismiss(Object);
+        Main_menu.Instance.showCVCWordsPopup();
+        return true;
+    }
+}

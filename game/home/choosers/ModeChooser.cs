@@ -1,0 +1,67 @@
+namespace Orlenta;
+
+/// <summary>The places of a chooser's islands when that many of them are shown.</summary>
+public sealed class IslandPlaces
+{
+    public Vector2[] At = [];
+}
+
+/// <summary>A bay of islands, one for each game that the grown-ups left visible.</summary>
+public abstract class ModeChooser : Component
+{
+    protected const float FadeTime = 0.4f;
+
+    public IslandPlaces[] Places = [];
+
+    bool IsOnTop => StackManager.Instance.PeekScreen() == Object;
+
+    /// <summary>A game has started and the leaves are closing: the chooser must be gone before they open.</summary>
+    protected abstract void MakeWay();
+
+    protected override void Enable()
+    {
+        Object.Need<Group>().Alpha = 0;
+        Object.Fade(1, FadeTime);
+        PlaceIslands();
+    }
+
+    void PlaceIslands()
+    {
+        var islands = Object.Below<ModeIsland>(alsoOff: true).ToList();
+        foreach (var island in islands) island.Object.On = island.IsVisible;
+        islands.RemoveAll(island => !island.Object.On);
+        if (Array.Find(Places, places => places.At.Length == islands.Count) is not { } fitting) return;
+        foreach (var (island, place) in islands.Zip(fitting.At)) island.Object.Anchored = place;
+    }
+
+    public void OnModeButtonClick(Mode mode)
+    {
+        if (!IsOnTop || !Main_menu.Instance.StartMode(mode)) return;
+        ModeSoundPlay.Instance.onClickSound();
+        MakeWay();
+    }
+
+    void VowelsSelectionClick()
+    {
+        if (IsOnTop) StackManager.Instance.SpawnUIScreen("ViewVowelsPopUp");
+    }
+}
+
+/// <summary>The spelling games. It slides away as the leaves come.</summary>
+public sealed class SpellModePopup : ModeChooser, IAnswersBack
+{
+    public bool StepBack()
+    {
+        Object.Fade(0, FadeTime).Ease(Ease.QuadIn);
+        return false;
+    }
+
+    protected override void MakeWay() => StackManager.Instance.Close(Object);
+}
+
+/// <summary>The games with three-letter words. It stays until the leaves hide it.</summary>
+public class CVCWordsPopup : ModeChooser
+{
+    protected override void MakeWay() =>
+        After((LeafCurtain.HidesFrom + LeafCurtain.HidesUntil) / 2, () => StackManager.Instance.Dismiss(Object));
+}

@@ -1,0 +1,22 @@
+namespace Orlenta;
+
+/// <summary>One game in a chooser.</summary>
+public sealed class ModeIsland : Component
+{
+    public Mode Mode = null!;
+    public Badges Badges = null!;
+    public Animator Picture = null!;
+
+    public bool IsVisible => Mode.VisibleKey is not { } key || xdocument_handling.StudentData.IsVisible(key);
+
+    protected override void Wake()
+    {
+        (Badges.Pack, Badges.OpenedKey) = (Mode.Pack, Mode.OpenedKey);
+        // Each floats in its own time.
+        Picture.Ahead = World.Random.Range(0f, 4f);
+    }
+
+    void OnPressed() => Picture.Trigger("Pressed");
+
+    void Choose() => Object.Above<ModeChooser>()!.OnModeButtonClick(Mode);
+}

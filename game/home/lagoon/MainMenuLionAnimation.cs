@@ -1,0 +1,65 @@
+namespace Orlenta;
+
+/// <summary>Zibbo in his boat: he looks ahead, blinks, waves now and then, and says who he is when he is called.</summary>
+public sealed class MainMenuLionAnimation : Component
+{
+    const string Idle = "Standing_Left_Pose_Idle", Blink = "Standing_Left_Pose_Idle_EB";
+    const string Wave = "Lion_Saying_Hi", Greeting = "Saying_Hi_From_Left_To_Front";
+    const int IdlesBetweenWaves = 6;
+    const float TurnTime = 0.5f, SpeechTime = 2.7f;
+
+    public Character Figure = null!;
+    public Source Voice = null!;
+    public Clip? LionSay_hi, Lion_Sound, Lion_Laugh;
+
+    Action? afterGreeting;
+
+    /// <summary>He greets when his present move has ended.</summary>
+    public void CalledLionIntroAnimation(Action whenDone) => afterGreeting = whenDone;
+
+    protected override void Enable()
+    {
+        afterGreeting = null;
+        StartRoutine(Live());
+    }
+
+    IEnumerator Live()
+    {
+        for (var idles = 0; ; idles++)
+        {
+            if (afterGreeting != null)
+            {
+                StartRoutine(HiZibboSound());
+                yield return Play(Greeting);
+                afterGreeting();
+                (afterGreeting, idles) = (null, 0);
+            }
+            if (idles < IdlesBetweenWaves) yield return Play(idles % 2 == 0 ? Idle : Blink);
+            else
+            {
+                if (Main_menu.Instance.LetterSoundEnable) Say(LionSay_hi);
+                yield return Play(Wave);
+                idles = -1;
+            }
+        }
+    }
+
+    IEnumerator HiZibboSound()
+    {
+        yield return new Wait(TurnTime);
+        Say(Lion_Sound);
+        yield return new Wait(SpeechTime);
+        Say(Lion_Laugh);
+    }
+
+    Wait Play(string animation)
+    {
+        Figure.Play(animation);
+        return new Wait(Figure.Length);
+    }
+
+    void Say(Clip? clip)
+    {
+        if (Main_menu.IsShowing) Voice.PlayOnce(clip);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Orlenta;
+
+/// <summary>Keeps the lagoon alive once the logo has come: wind and waves, drops, and the coaches that shine in turn.</summary>
+public sealed class MainScreenParticleSpawner : Component
+{
+    const int SideDrops = 3;
+
+    static readonly Wait startDelay = new(0.5f), firstShine = new(4), shine = new(2), betweenDrops = new(3);
+
+    /// <summary>The effects that run all the time.</summary>
+    public SceneObject[] Standing = [];
+
+    /// <summary>The first lies at the bow.</summary>
+    public SceneObject[] DropSpots = [];
+
+    public Coach[] Coaches = [];
+
+    bool gamestart = true;
+
+    protected override void Enable() => StartRoutine(particlestart());
+
+    protected override void Disable()
+    {
+        foreach (var effect in Standing) effect.On = false;
+    }
+
+    IEnumerator particlestart()
+    {
+        yield return startDelay;
+        foreach (var effect in Standing) effect.On = true;
+        StartRoutine(BoatShineParticles());
+        SceneObject[] spots = [.. DropSpots];
+        while (true)
+        {
+            World.Random.Shuffle(spots);
+            DropSpots[0].ShowEffect("water_drops_front");
+            foreach (var spot in spots[..SideDrops]) spot.ShowEffect("water_drops");
+            yield return betweenDrops;
+        }
+    }
+
+    IEnumerator BoatShineParticles()
+    {
+        if (gamestart)
+        {
+            gamestart = false;
+            yield return firstShine;
+        }
+        for (var turn = 0; ; turn = (turn + 1) % Coaches.Length)
+        {
+            Coaches[turn].Shines = true;
+            yield return shine;
+            Coaches[turn].Shines = false;
+        }
+    }
+}
