@@ -15,7 +15,8 @@ public sealed record StartOptions(string? Data = null, string? Screen = null, Ve
         [] => new StartOptions(),
         ["--data", var folder, .. var rest] when Read(rest) is { } options => options with { Data = folder },
         ["--screen", var name, .. var rest] when IsScreen(name) && Read(rest) is { } options => options with { Screen = name },
-        ["--size", var text, .. var rest] when SizeOf(text) is { } size && Read(rest) is { } options => options with { Size = size },
+        ["--size", var text, .. var rest] when SizeOf(text) is { } size && Read(rest) is { } options =>
+            options with { Size = size },
         _ => null,
     };
 
@@ -23,6 +24,7 @@ public sealed record StartOptions(string? Data = null, string? Screen = null, Ve
         name == StackManager.HomeScreen || Assets.Shipped.Find(StackManager.ScreenFolder + name, ".xml") != null;
 
     static Vector2? SizeOf(string text) =>
-        text.Split('x') is [var across, var upright] && int.TryParse(across, out var width) && int.TryParse(upright, out var height)
-        && width > 0 && height > 0 ? new(width, height) : null;
+        text.Split('x') is [var across, var upright]
+        && int.TryParse(across, out var width) && int.TryParse(upright, out var height) && width > 0 && height > 0
+            ? new(width, height) : null;
 }

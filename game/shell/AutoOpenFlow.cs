@@ -50,7 +50,7 @@ public sealed class AutoOpenFlow : Component
             yield return new Wait(step.delayDuration);
         }
         if (flow.isEnableNextFlow)
-            foreach (var next in flow.nextFlowNames.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            foreach (var next in flow.nextFlowNames.Split(',', StringSplitOptions.TrimEntries))
                 yield return StartRoutine(RunFlowAndChained(next));
         Log.Info($"[AutoOpenFlow] Finished flow: {flow.flowName}");
     }
@@ -60,8 +60,8 @@ public sealed class AutoOpenFlow : Component
         var (type, name) = (step.scriptTypeName, step.methodName);
         if (type == "" || name == "") return;
         var target = World.All<Component>().FirstOrDefault(component => component.GetType().Name == type);
-        var method = target?.GetType().GetMethods(BindingFlags.Instance | (usePrivate ? BindingFlags.NonPublic : BindingFlags.Public))
-            .FirstOrDefault(method => method.Name == name);
+        var access = usePrivate ? BindingFlags.NonPublic : BindingFlags.Public;
+        var method = target?.GetType().GetMethods(BindingFlags.Instance | access).FirstOrDefault(method => method.Name == name);
         if (target == null) Warn($"No instance of type {type} found.");
         else if (method == null) Warn($"Method '{name}' not found on type {type}");
         else if (method.GetParameters().Length > 1) Warn($"Method '{name}' has more than 1 parameter. Not supported.");
@@ -94,5 +94,6 @@ public sealed class AutoOpenFlow : Component
         }
     }
 
-    SceneObject Named(string name) => name == "" ? Object : World.Find(name) ?? throw new KeyNotFoundException($"No \"{name}\" is on.");
+    SceneObject Named(string name) =>
+        name == "" ? Object : World.Find(name) ?? throw new KeyNotFoundException($"No \"{name}\" is on.");
 }

@@ -21,11 +21,11 @@ public class AutoOpenFlowTests
                     new() { scriptTypeName = "StackManager", methodName = "ConnectionError" },
                 ],
             },
-            new() { flowName = "Close it", steps = [new() { actionType = DelayOnly, delayDuration = 2 }, new() { actionType = GoBack }] },
+            new() { flowName = "Close it", steps = [new() { actionType = DelayOnly }, new() { actionType = GoBack }] },
         ];
 
         var chain = flows.StartRoutine(flows.RunFlowAndChained("open"));
-        shell.World.Run(6.9);
+        shell.World.Run(4.9);
         Assert.Equal("ConnectionError", shell.Top);
         shell.World.Run(1.5);
         Assert.True(chain.IsDone);

@@ -14,7 +14,8 @@ public class LoadingSceneTests
         game.WaitFor("Intro");
         var began = game.World.RealTime;
         Assert.Equal([voice], game.Heard);
-        Assert.Equal(row.Split(' '), game["Intro"].Below<Character>().OrderBy(one => one.Object.StagePlace.X).Select(one => one.Role));
+        var friends = game["Intro"].Below<Character>().OrderBy(friend => friend.Object.StagePlace.X);
+        Assert.Equal(row.Split(' '), friends.Select(friend => friend.Role));
 
         Assert.Equal(1.6, game.WaitFor("Bar"), 0.03);
         Assert.Equal("0%", game.TextOf("Percentage"));

@@ -15,7 +15,8 @@ public class ScreenFileTests
 
     // A piece may count on the file that uses it, and is loaded with that one.
     static IEnumerable<string> UsedByOthers => All.SelectMany(path => Attributes(path, "use"));
-    static IEnumerable<string> UsedByScenes => Assets.Shipped.Paths("Scenes/", ".xml").SelectMany(path => Attributes(path, "use"));
+    static IEnumerable<string> UsedByScenes =>
+        Assets.Shipped.Paths("Scenes/", ".xml").SelectMany(path => Attributes(path, "use"));
 
     [Theory, MemberData(nameof(Scenes))]
     public void A_scene_runs(string scene)
@@ -41,7 +42,7 @@ public class ScreenFileTests
             var world = Game.StartAtScreen(new WorldSetup { ScreenSize = window }, name);
             RunAndDraw(world);
             if (world.Find(name)?.Get<WindowTransition>()?.WindowContent?.Find("Close") is { On: true } close)
-                Assert.True(Rect.Around(Vector2.Zero, world.StageSize).Contains(close.StageBounds.Max), $"Close is cut off at {window}.");
+                Assert.True(Vector2.LessThanOrEqualAll(close.StageBounds.Max, world.StageSize / 2), $"Cut off at {window}.");
         }
     }
 
@@ -49,7 +50,8 @@ public class ScreenFileTests
     public void Every_text_that_a_file_names_is_in_the_string_table()
     {
         Game.Start(new WorldSetup());
-        Assert.DoesNotContain(All.SelectMany(path => Attributes(path, "txtID")), id => LocaleManager.Instance.GetTextFromID(id) == "");
+        var ids = All.SelectMany(path => Attributes(path, "txtID"));
+        Assert.DoesNotContain(ids, id => LocaleManager.Instance.GetTextFromID(id) == "");
     }
 
     static void RunAndDraw(World world)

@@ -1,6 +1,6 @@
 namespace Orlenta.Tools;
 
-/// <summary>Plays a world without a window, as a child would: by pressing what it sees. Objects are named as "Name" or "A/B".</summary>
+/// <summary>Plays a world without a window, by pressing what it shows. Objects are named as "Name" or "A/B".</summary>
 public class Driver
 {
     readonly List<string> heard = [];

@@ -39,7 +39,11 @@ public sealed partial class StackManager : Singleton<StackManager>
             if (doRequireLoading) GameController.Instance.DisableInputForDelay(loadTime);
             screen = Show(placed);
         }
-        else screen = World.Template(ScreenFolder + screenName, IsInNewCanvas ? NewUICanvas : setUIParent ? canvas : null, screenName);
+        else
+        {
+            var parent = IsInNewCanvas ? NewUICanvas : setUIParent ? canvas : null;
+            screen = World.Template(ScreenFolder + screenName, parent, screenName);
+        }
         screen.Get<WindowTransition>()?.OnWindowSpawn();
         PushScreen(screen);
         OnScreenStatusUpdatedEvent.Raise(true, screenName);

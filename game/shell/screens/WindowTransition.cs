@@ -30,7 +30,8 @@ public sealed class WindowTransition : Component
     public void OnWindowDespawn()
     {
         if (doShowOpacityOnDespawn) imgBlackBG?.Fade(0, FadeTime);
-        if (doAnimateOnDespawn && WindowContent != null) WindowContent.Move(Anchored.X, OutsideX, FadeTime).Ease(Ease.Linear).OnEnd(Go);
+        if (doAnimateOnDespawn && WindowContent != null)
+            WindowContent.Move(Anchored.X, OutsideX, FadeTime).Ease(Ease.Linear).OnEnd(Go);
         else Go();
     }
 

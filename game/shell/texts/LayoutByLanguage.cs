@@ -54,7 +54,8 @@ public sealed class langaugesWiseHeightChange : LocalizedText
 
 public sealed class LineSpacing : LocalizedText
 {
-    protected override void Refresh(Text text, string language) => text.LineSpacing = language == LocaleManager.English ? 1.3f : 1;
+    protected override void Refresh(Text text, string language) =>
+        text.LineSpacing = language == LocaleManager.English ? 1.3f : 1;
 }
 
 /// <summary>Sets the texts of the settings larger in scripts that run from right to left.</summary>
