@@ -1,0 +1,107 @@
+namespace Orlenta;
+
+/// <summary>
+/// The word-game screen. Each visit runs one <see cref="WordMode"/>; the hub starts and ends it, and answers the controls
+/// that all games share.
+/// </summary>
+public sealed class Gameplay : Singleton<Gameplay>, IWordGame
+{
+    const float CurtainSeconds = 0.9f;
+
+    bool isReplaying;
+
+    /// <summary>Where the running game stands among the layers of the screen.</summary>
+    public SceneObject Games { get; set; } = null!;
+
+    public NextButtons Buttons { get; set; } = null!;
+    public CloseSlider CloseButton { get; set; } = null!;
+
+    /// <summary>The game of this visit.</summary>
+    public WordMode Game { get; private set; } = null!;
+
+    public bool IsClosing { get; private set; }
+
+    public void GameplayStart()
+    {
+        var chosen = Main_menu.Instance.Chosen!;
+        GameController.Instance.DisableInputForDelay(2);
+        (IsClosing, isReplaying, CloseButton.On) = (false, false, false);
+        Game = World.Template("Prefab/UIScreens/" + chosen.Screen, Games, chosen.Screen).Need<WordMode>();
+        Game.Kind = chosen;
+        Game.Raft?.Moor();
+        Game.Begin();
+    }
+
+    /// <summary>A game calls this when its word is done and counts towards the rewards.</summary>
+    public void WordFinished()
+    {
+    }
+
+    /// <summary>Praises the word on the letter board, and ends by bringing Next up.</summary>
+    public void Celebrate()
+    {
+        Game.Board!.LowerTray();
+        Buttons.Raise(Game.HasReplay);
+    }
+
+    public void NextFunction() => Game.NextWord();
+
+    /// <param name="button">None when a popup or the parade goes on by itself: that needs no open gate.</param>
+    public void IsNextButtonPressed(SceneObject? button)
+    {
+        if (isReplaying || IsClosing || (button != null && !GameController.canInput)) return;
+        GameController.Instance.DisableInputForDelay(1);
+        if (button != null) soundplay.Existing?.onClickSound();
+        Buttons.ShowPress(Buttons.Next);
+        Buttons.Lower();
+        CloseButton.On = false;
+        Game.StoreProgress();
+        Game.Drift(2.2f, Ease.SineInOut);
+        After(0.8f, NextFunction);
+    }
+
+    public void IsReloadButtonPressed()
+    {
+        soundplay.Existing?.onClickSound();
+        Buttons.ShowPress(Buttons.Reload);
+        StartRoutine(reload());
+    }
+
+    public void IsCloseButtonPressed()
+    {
+        if (IsClosing) return;
+        IsClosing = true;
+        CloseButton.On = false;
+        StopRoutines();
+        CancelCalls();
+        Buttons.Lower();
+        Game.Close();
+        StartRoutine(CloseUpdate());
+    }
+
+    void IWordGame.Leave() => IsCloseButtonPressed();
+
+    void IWordGame.GoOn() => IsNextButtonPressed(null);
+
+    void OnNextClicked() => IsNextButtonPressed(Buttons.Next.Object);
+
+    IEnumerator reload()
+    {
+        isReplaying = true;
+        yield return new Wait(0.35f);
+        Buttons.Lower();
+        yield return Game.Replay();
+        isReplaying = false;
+        Buttons.RaiseAfterReplay();
+    }
+
+    IEnumerator CloseUpdate()
+    {
+        StackManager.Instance.DisableExitToast();
+        LeafCurtain.Instance.Close();
+        yield return new Wait(CurtainSeconds);
+        Games.DestroyChildren();
+        Object.On = false;
+        Main_menu.Instance.GameplayClose();
+    }
+}

@@ -1,0 +1,71 @@
+namespace Orlenta;
+
+/// <summary>The hand that shows what to do, over and over, until it is told to leave. Its fingertip is its place.</summary>
+public sealed class HelpHand : Component
+{
+    const float FadeSeconds = 0.2f, PressSeconds = 0.2f, PressedScale = 0.85f;
+
+    static readonly Vector2 Approach = new(50, -40);
+
+    bool isLeaving;
+
+    public SceneObject Hand { get; set; } = null!;
+
+    /// <summary>The likeness of the tile it carries.</summary>
+    public LetterFace Shape { get; set; } = null!;
+
+    public static HelpHand Make(SceneObject parent, string name = "handhelp") =>
+        parent.World.Template("Prefab/Gameplay/HandClickHelp", parent, name).Need<HelpHand>();
+
+    public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to, carries: false));
+
+    public void ShowDrag(LetterTile tile, BoardBox box)
+    {
+        Shape.ShowTile(tile.Letter, tile.Color);
+        StartRoutine(Drag(tile.Object, box.Object, carries: true));
+    }
+
+    public void ShowTap(SceneObject target, float pause = 0.6f) => StartRoutine(Tap(target, pause));
+
+    public void Leave()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        StopRoutines();
+        Object.Fade(0, FadeSeconds);
+        Object.Destroy(FadeSeconds);
+    }
+
+    IEnumerator Drag(SceneObject from, SceneObject to, bool carries)
+    {
+        while (true)
+        {
+            Shape.Object.On = false;
+            yield return ComeTo(from);
+            yield return Hand.ScaleTo(PressedScale, PressSeconds);
+            Shape.Object.On = carries;
+            yield return Object.Move(OnStage.XY, to.StagePlace, 1.1f).Ease(Ease.SineInOut);
+            yield return Hand.ScaleTo(1, PressSeconds).Delay(0.15f);
+            yield return Object.Fade(0, FadeSeconds).Delay(0.2f).Ease(Ease.Linear);
+            yield return new Wait(0.4f);
+        }
+    }
+
+    IEnumerator Tap(SceneObject target, float pause)
+    {
+        while (true)
+        {
+            yield return ComeTo(target);
+            yield return Hand.ScaleTo(PressedScale, PressSeconds).Ease(Ease.SineInOut).Rounds(4, Repeat.BackAndForth);
+            yield return Object.Fade(0, FadeSeconds).Delay(0.2f).Ease(Ease.Linear);
+            yield return new Wait(pause);
+        }
+    }
+
+    Tween ComeTo(SceneObject target)
+    {
+        Object.StagePlace = target.StagePlace + Approach;
+        Object.Fade(1, FadeSeconds);
+        return Object.Move(OnStage.XY, target.StagePlace, 0.35f).Ease(Ease.QuadOut);
+    }
+}

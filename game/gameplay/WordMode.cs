@@ -1,0 +1,55 @@
+namespace Orlenta;
+
+/// <summary>
+/// A game on the word-game screen, as the hub and the rewards drive it. It sits on the root of its screen file, which is
+/// made for one visit and destroyed after it.
+/// </summary>
+public abstract class WordMode : Component
+{
+    /// <summary>What the game floats on, if anything.</summary>
+    public Raft? Raft { get; set; }
+
+    /// <summary>The "mode" of its report entries; without one it writes none.</summary>
+    public string? ReportName { get; set; }
+
+    public Mode Kind { get; internal set; } = null!;
+
+    public virtual LetterBoard? Board => null;
+
+    /// <summary>The word as it is shown.</summary>
+    public virtual string Word => Board?.Word ?? "";
+
+    /// <summary>Whether its words have pictures that the parade may show.</summary>
+    public bool CollectsPictures => Board?.Picture != null;
+
+    public virtual bool HasReplay => false;
+
+    /// <summary>Brings the first word of the visit.</summary>
+    public virtual void Begin() => NextWord();
+
+    public abstract void NextWord();
+
+    /// <summary>Stores the game's own score or position, once for each finished word.</summary>
+    public virtual void StoreProgress() { }
+
+    /// <summary>A reward takes the stage.</summary>
+    public virtual void StepAside() => Raft?.Lift();
+
+    /// <summary>The water begins to pan: the finished word floats off with it, and the next may follow.</summary>
+    public virtual void Drift(float seconds, Ease ease, bool bringsNext = true) => Raft?.Drift(seconds, ease, bringsNext);
+
+    /// <summary>Shows the finished word again, while Next and Reload are away.</summary>
+    public virtual IEnumerator Replay()
+    {
+        yield break;
+    }
+
+    public virtual void SayWord() => Board?.SayWord();
+
+    /// <summary>The curtain begins to close; the game stays in view a moment longer.</summary>
+    public virtual void Close()
+    {
+        StopRoutines();
+        CancelCalls();
+    }
+}
