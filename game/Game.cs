@@ -8,6 +8,16 @@ public static class Game
     public const string MainScene = "Scenes/Main";
     public const string SecondCopyScene = "Scenes/SecondCopy";
 
+    /// <summary>A family's run: on the real data folder and machine, and with a chance of its own.</summary>
+    public static World Launch(StartOptions options, WorldSetup setup)
+    {
+        var files = DataFolder.Open(options.Data ?? DataFolder.SystemPlaceFor(Name));
+        if (files == null) return Start(setup, SecondCopyScene);
+        var seed = unchecked(Environment.TickCount * 31 + Environment.CurrentManagedThreadId);
+        setup = setup with { Files = files, Platform = new DesktopPlatform(files), Seed = seed };
+        return options.Screen is { } screen ? StartAtScreen(setup, screen) : Start(setup, LoadingScene);
+    }
+
     public static World Start(WorldSetup setup, string scene = MainScene)
     {
         var world = new World(setup);

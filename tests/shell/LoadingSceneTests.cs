@@ -67,9 +67,14 @@ public class LoadingSceneTests
     [Fact]
     public void A_second_copy_says_so_and_leaves()
     {
-        var copy = new Driver(Game.Start(new WorldSetup(), Game.SecondCopyScene));
+        var options = new StartOptions(Data: Directory.CreateTempSubdirectory().FullName);
+        var first = new Driver(Game.Launch(options, new WorldSetup()));
+        var copy = new Driver(Game.Launch(options, new WorldSetup()));
         copy.Wait(3);
         Assert.Contains("already open", copy.TextOf("AlreadyOpen"));
         copy.WaitUntil(() => copy.World.IsQuitting, atMost: 2);
+        Assert.True(first.Shows("LoadingScreen"));
+        first.World.Files.Dispose();
+        Directory.Delete(options.Data!, recursive: true);
     }
 }
