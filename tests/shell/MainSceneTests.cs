@@ -16,6 +16,20 @@ public class MainSceneTests
     }
 
     [Fact]
+    public void Escape_in_a_word_game_warns_first_and_then_leads_home()
+    {
+        var game = GameDriver.AtHome();
+        Main_menu.Instance.StartMode(Mode.Learning);
+        game.Wait(8);
+        game.Press(Key.Escape);
+        game.Wait(1);
+        Assert.True(game.Shows("Gameplay") && game.Shows("ExitToast"));
+        game.Press(Key.Escape);
+        game.Wait(2);
+        Assert.Equal((false, false, "BackGround"), (game.Shows("Gameplay"), game.Shows("ExitToast"), game.TopScreen));
+    }
+
+    [Fact]
     public void The_switches_belong_to_the_child_and_hold_from_the_first_frame_of_the_next_start()
     {
         var game = GameDriver.AtHome();
