@@ -1,7 +1,7 @@
 namespace Orlenta.Tools;
 
 /// <summary>A whole run of the game. The setup may bring a window size, a seed, files and a machine of its own.</summary>
-public sealed class GameDriver : Driver
+public sealed partial class GameDriver : Driver
 {
     GameDriver(World world) : base(world) { }
 

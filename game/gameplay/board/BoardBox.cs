@@ -51,7 +51,12 @@ public sealed class BoardBox : Component
     /// <summary>"Not this one": its guide letter swings, or where it has none a cross pops up.</summary>
     public void Refuse() => Answer.Play(ShowsLetter ? "Swing" : "Cross", 0);
 
-    public void Welcome() => Play("Landed");
+    /// <summary>Its letter has arrived.</summary>
+    public void Welcome()
+    {
+        Play("Landed");
+        Object.Parent!.ShowEffect("font_effect", Object.Place);
+    }
 
     /// <summary>Its letter is being spoken.</summary>
     public void LightUp() => Play("LetterReplay");

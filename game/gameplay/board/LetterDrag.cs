@@ -86,6 +86,7 @@ public sealed class LetterDrag : Component
     void Drop(Vector2 point)
     {
         var (tile, box) = (Carried!, NearestOpenBox(point));
+        if (!hasMoved) tile.ShowTap();
         if (box == null || !rules.Fits(tile, box) || (rules.IsInOrder && box != Board.NextBox))
         {
             SendHome();

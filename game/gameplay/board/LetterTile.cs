@@ -5,6 +5,8 @@ public sealed class LetterTile : Component
 {
     const float HomeSeconds = 0.3f, LandSeconds = 0.12f, CarriedScale = 1.12f;
 
+    Effect? trail;
+
     public SceneObject Piece { get; set; } = null!;
     public LetterFace Face { get; set; } = null!;
 
@@ -29,7 +31,11 @@ public sealed class LetterTile : Component
         Piece.Need<Canvas>().On = true;
         Piece.ScaleTo(CarriedScale, 0.15f).Ease(Ease.BackOut);
         Play("LetterTouched");
+        trail = Piece.ShowEffect("font_trail");
+        trail.Object.Index = 0;
     }
+
+    public void ShowTap() => Object.ShowEffect("font_tap");
 
     public void FlyHome()
     {
@@ -37,6 +43,7 @@ public sealed class LetterTile : Component
         Piece.TurnTo(0, HomeSeconds);
         Piece.Move(Local.XY, Vector2.Zero, HomeSeconds).OnEnd(() => Piece.Need<Canvas>().On = false);
         Play("LetterReleased");
+        trail.Alive()?.StopEmission();
     }
 
     public void LandIn(BoardBox box)
