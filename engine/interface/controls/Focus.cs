@@ -5,7 +5,7 @@ public enum Direction { Left, Right, Up, Down }
 /// <summary>Hears when the control on the same object gets or loses the focus.</summary>
 public interface ISelect
 {
-    void OnSelect();
+    void OnSelect() { }
     void OnDeselect() { }
 }
 

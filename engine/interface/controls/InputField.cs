@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace Orlenta.Engine;
+
+/// <summary>One line of text. A click or the submit key begins editing; Enter, or losing the focus, ends it.</summary>
+public sealed class InputField() : ValueControl<string>(""), ISelect
+{
+    const float BlinkLength = 1.06f, CaretWidth = 3;
+
+    SceneObject? caret;
+    int caretAt;
+    double caretMoved;
+    long beganInFrame;
+
+    /// <summary>Let it shrink to fit, and not wrap: a long line does not scroll.</summary>
+    public Text Text { get; set; } = null!;
+
+    /// <summary>Shown while the field is empty.</summary>
+    public SceneObject? Placeholder { get; set; }
+
+    public int MaxLength { get; set; } = int.MaxValue;
+
+    /// <summary>Says which typed characters are taken.</summary>
+    public Func<char, bool>? Filter { get; set; }
+
+    public bool IsEditing { get; private set; }
+
+    /// <summary>Editing ended; true if by Enter.</summary>
+    public event Action<bool>? Ended;
+
+    public void Edit()
+    {
+        Select();
+        (IsEditing, beganInFrame, caretAt, caretMoved) = (true, World.FrameCount, Value.Length, World.RealTime);
+    }
+
+    void ISelect.OnDeselect() => End(byEnter: false);
+
+    protected override void Act() => Edit();
+
+    protected override void Wake()
+    {
+        base.Wake();
+        caret = Text.Object.Find("Caret") ?? World.Make("Caret", Text.Object).Add<Image>().Object;
+        caret.On = false;
+    }
+
+    protected override void Disable()
+    {
+        base.Disable();
+        IsEditing = false;
+    }
+
+    protected override void Show()
+    {
+        Text.Value = Value;
+        Placeholder?.On = Value == "";
+        caretAt = Math.Min(caretAt, Value.Length);
+    }
+
+    // Before all Frame steps, so that the keys it uses reach nobody else. The key that began the editing is not typed.
+    protected override void Animate()
+    {
+        if (IsEditing && Answers && World.Interface.Input && World.FrameCount > beganInFrame) ReadKeys(World.Keys);
+        var shows = IsEditing && (World.RealTime - caretMoved) % BlinkLength < BlinkLength / 2;
+        if (shows && (!caret!.On || World.RealTime - caretMoved < World.RealDeltaTime * 2)) PlaceCaret(caret);
+        caret!.On = shows;
+    }
+
+    void ReadKeys(Keys keys)
+    {
+        var before = (Value, caretAt);
+        foreach (var character in keys.Typed)
+            if (Value.Length < MaxLength && Filter?.Invoke(character) != false) Replace(caretAt, caretAt, character.ToString());
+        if (keys.Strikes(Key.Backspace)) Replace(StepBack, caretAt, "");
+        if (keys.Strikes(Key.Delete)) Replace(caretAt, StepOn, "");
+        if (keys.Strikes(Key.Left)) caretAt = StepBack;
+        if (keys.Strikes(Key.Right)) caretAt = StepOn;
+        if (keys.WentDown(Key.Home)) caretAt = 0;
+        if (keys.WentDown(Key.End)) caretAt = Value.Length;
+        if (before != (Value, caretAt)) caretMoved = World.RealTime;
+        foreach (var own in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down, Key.Space]) keys.Use(own);
+        if (keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.LineFeed)) End(byEnter: true);
+    }
+
+    // A letter with its accent is one step.
+    int StepBack => StringInfo.ParseCombiningCharacters(Value).LastOrDefault(start => start < caretAt);
+    int StepOn => caretAt + StringInfo.GetNextTextElementLength(Value, caretAt);
+
+    void Replace(int from, int to, string with)
+    {
+        caretAt = from + with.Length;
+        Value = Value[..from] + with + Value[to..];
+    }
+
+    void End(bool byEnter)
+    {
+        if (!IsEditing) return;
+        IsEditing = false;
+        Ended?.Invoke(byEnter);
+    }
+
+    void PlaceCaret(SceneObject bar)
+    {
+        var (room, width) = (Text.Object.Rect, Value == "" ? 0 : Text.PreferredSize.X);
+        var ahead = caretAt == 0 ? 0 : width * Text.WidthOf(Value[..caretAt]) / Text.WidthOf(Value);
+        bar.Size = new Vector2(CaretWidth, Text.Size);
+        bar.Place = new Vector2(room.X + (room.Width - width) * Text.Align.Share().X + ahead, room.Middle.Y);
+        bar.Need<Image>().Color = Text.Color;
+    }
+}

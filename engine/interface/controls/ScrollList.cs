@@ -1,0 +1,100 @@
+namespace Orlenta.Engine;
+
+/// <summary>
+/// Moves content behind its parent's rectangle, by drag or wheel. Its own object needs an image that catches, the
+/// content's parent a <see cref="ClipArea"/>. Content that fits doesn't scroll.
+/// </summary>
+public class ScrollList : Component, IDrag, IWheel
+{
+    const float SpeedLeftAfterASecond = 0.135f, RestingSpeed = 5, SpeedFollowing = 20;
+
+    bool isDragged;
+    Vector2 dragged, reported;
+
+    public SceneObject Content { get; set; } = null!;
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+    public float UnitsPerNotch { get; set; } = 25;
+
+    /// <summary>The new <see cref="Position"/>, once in a frame.</summary>
+    public event Action<Vector2>? Scrolled;
+
+    /// <summary>Units a second.</summary>
+    public Vector2 Speed { get; private set; }
+
+    /// <summary>From 0, the left or lower end, to 1. Content that fits is at its upper left: (0, 1).</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            var (hidden, range) = (View.Rect.Min - Bounds.Min, Range);
+            return new(range.X > 0 ? hidden.X / range.X : 0, range.Y > 0 ? hidden.Y / range.Y : 1);
+        }
+    }
+
+    /// <summary>How much of the content shows, from 0 to 1.</summary>
+    public Vector2 ShownShare => View.Size / (View.Size + Range);
+
+    SceneObject View => Content.Parent!;
+    Rect Bounds => View.BoundsOf(Content);
+    Vector2 Range => Vector2.Max(Bounds.Size - View.Size, Vector2.Zero) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    public void Stop() => Speed = Vector2.Zero;
+
+    public void ScrollTo(Vector2 position)
+    {
+        Stop();
+        Shift((Position - position) * Range);
+    }
+
+    /// <summary>Brings an item as near the middle of the view as the ends allow.</summary>
+    public void ScrollToCeneter(SceneObject item)
+    {
+        Stop();
+        Shift(View.Rect.Middle - View.BoundsOf(item).Middle);
+    }
+
+    public virtual void OnInitializePotentialDrag(Pointer pointer) => Stop();
+    public virtual void OnBeginDrag(Pointer pointer) => isDragged = true;
+    public virtual void OnEndDrag(Pointer pointer) => isDragged = false;
+
+    public virtual void OnDrag(Pointer pointer) =>
+        dragged += Shift(View.FromStage(pointer.StagePlace) - View.FromStage(pointer.StagePlace - pointer.Delta));
+
+    public void OnWheel(float notches)
+    {
+        Stop();
+        Shift((Vertical ? -Vector2.UnitY : Vector2.UnitX) * notches * UnitsPerNotch);
+    }
+
+    protected override void Disable() => (isDragged, Speed) = (false, Vector2.Zero);
+
+    protected override void Frame()
+    {
+        var seconds = World.RealDeltaTime;
+        if (seconds <= 0) return;
+        if (isDragged) Speed = Vector2.Lerp(Speed, dragged / seconds, Math.Min(seconds * SpeedFollowing, 1));
+        else Speed = Speed.Length() < RestingSpeed ? Vector2.Zero : Speed * MathF.Pow(SpeedLeftAfterASecond, seconds);
+        dragged = Vector2.Zero;
+
+        // A shift by nothing still pulls back content that has shrunk.
+        if (!isDragged) Speed = Shift(Speed * seconds) / seconds * (Speed == Vector2.Zero ? 0 : 1);
+        if (Position != reported) Scrolled?.Invoke(reported = Position);
+    }
+
+    // Returns how far the ends let it go.
+    Vector2 Shift(Vector2 by)
+    {
+        const float Unnoticed = 0.01f;
+        var (view, bounds) = (View.Rect, Bounds);
+        for (var axis = 0; axis < 2; axis++)
+        {
+            var (toHigh, toLow) = (view.Max[axis] - bounds.Max[axis], view.Min[axis] - bounds.Min[axis]);
+            if (!(axis == 0 ? Horizontal : Vertical)) by[axis] = 0;
+            else by[axis] = toHigh < toLow ? Math.Clamp(by[axis], toHigh, toLow) : float.Lerp(toLow, toHigh, Content.Pivot[axis]);
+        }
+        if (by.Length() < Unnoticed) return Vector2.Zero;
+        Content.Anchored += by;
+        return by;
+    }
+}

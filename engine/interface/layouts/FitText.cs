@@ -1,0 +1,19 @@
+namespace Orlenta.Engine;
+
+/// <summary>Makes its object as high as the text on it, or as wide if the text doesn't wrap.</summary>
+public sealed class FitText : Layout
+{
+    string? fitted;
+
+    protected override void Frame()
+    {
+        if (Object.Need<Text>().Value != fitted) Renew();
+    }
+
+    protected override void Measure()
+    {
+        var text = Object.Need<Text>();
+        fitted = text.Value;
+        Object.Size = text.Wraps ? Object.Size.WithY(text.PreferredSize.Y) : Object.Size.WithX(text.PreferredSize.X);
+    }
+}

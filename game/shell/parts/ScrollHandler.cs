@@ -1,0 +1,39 @@
+namespace Orlenta;
+
+/// <summary>A list inside another: a drag that begins across its own axis belongs to the handlers above it, to its end.</summary>
+public sealed class ScrollHandler : ScrollList
+{
+    bool routeToParent;
+
+    public override void OnInitializePotentialDrag(Pointer pointer)
+    {
+        DoForParents<IDrag>(parent => parent.OnInitializePotentialDrag(pointer));
+        base.OnInitializePotentialDrag(pointer);
+    }
+
+    public override void OnBeginDrag(Pointer pointer)
+    {
+        var way = Vector2.Abs(pointer.Delta);
+        routeToParent = (!Horizontal && way.X > way.Y) || (!Vertical && way.X < way.Y);
+        if (routeToParent) DoForParents<IDrag>(parent => parent.OnBeginDrag(pointer));
+        else base.OnBeginDrag(pointer);
+    }
+
+    public override void OnDrag(Pointer pointer)
+    {
+        if (routeToParent) DoForParents<IDrag>(parent => parent.OnDrag(pointer));
+        else base.OnDrag(pointer);
+    }
+
+    public override void OnEndDrag(Pointer pointer)
+    {
+        if (routeToParent) DoForParents<IDrag>(parent => parent.OnEndDrag(pointer));
+        else base.OnEndDrag(pointer);
+        routeToParent = false;
+    }
+
+    void DoForParents<T>(Action<T> action) where T : class
+    {
+        for (var parent = Object.Parent; parent != null; parent = parent.Parent) parent.Tell(action);
+    }
+}
