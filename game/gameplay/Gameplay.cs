@@ -32,16 +32,13 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         Game.Begin();
     }
 
-    /// <summary>A game calls this when its word is done and counts towards the rewards.</summary>
-    public void WordFinished()
+    /// <summary>Ends when the leaves hide everything; they open again by themselves.</summary>
+    public static IEnumerator CloseCurtain()
     {
-    }
-
-    /// <summary>Praises the word on the letter board, and ends by bringing Next up.</summary>
-    public void Celebrate()
-    {
-        Game.Board!.LowerTray();
-        Buttons.Raise(Game.HasReplay);
+        LeafCurtain.Instance.Close();
+        Gameplay_lionSound.Instance.LeavesCloseRight();
+        yield return new Wait(LeafCurtain.HidesFrom);
+        Gameplay_lionSound.Instance.LeavesCloseLeft();
     }
 
     public void NextFunction() => Game.NextWord();
@@ -55,9 +52,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         Buttons.ShowPress(Buttons.Next);
         Buttons.Lower();
         CloseButton.On = false;
-        Game.StoreProgress();
-        Game.Drift(2.2f, Ease.SineInOut);
-        After(0.8f, NextFunction);
+        RewardSequence.Instance.nextupdate();
     }
 
     public void IsReloadButtonPressed()
@@ -70,12 +65,19 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     public void IsCloseButtonPressed()
     {
         if (IsClosing) return;
+        if (RewardSequence.Instance.Current is Parade parade)
+        {
+            parade.onSkipButtonPressed();
+            return;
+        }
         IsClosing = true;
         CloseButton.On = false;
         StopRoutines();
         CancelCalls();
         Buttons.Lower();
         Game.Close();
+        WordCelebration.Instance.Stop();
+        RewardSequence.Instance.Stop();
         StartRoutine(CloseUpdate());
     }
 
@@ -98,8 +100,8 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     IEnumerator CloseUpdate()
     {
         StackManager.Instance.DisableExitToast();
-        LeafCurtain.Instance.Close();
-        yield return new Wait(CurtainSeconds);
+        yield return CloseCurtain();
+        yield return new Wait(CurtainSeconds - LeafCurtain.HidesFrom);
         Games.DestroyChildren();
         Object.On = false;
         Main_menu.Instance.GameplayClose();

@@ -49,6 +49,12 @@ public sealed class SpellingGame : LetterMode
         if (score == 0 || Child[Help]) Demonstrate(Board.Tray.Find(Board.NextBox!.Letter)!);
     }
 
+    protected override void OnArrived()
+    {
+        ButterflyAnim.Instance.FlyIn(Raft!.Object);
+        if (Aid == SpellingAid.GivenLetters) After(1, () => BirdAnimation.Instance.BirdEntryAnim(Board.Perch));
+    }
+
     protected override void OnReady()
     {
         if (HelpTile != null) Child[Help] = false;
@@ -59,7 +65,11 @@ public sealed class SpellingGame : LetterMode
         placed++;
         var isLast = Board.NextBox == null;
         if (Aid == SpellingAid.GivenLetters || (isLast && CarriedSeconds >= RepeatAfterSeconds)) Board.Say(box.Letter);
+        if (Aid != SpellingAid.GivenLetters) Lion.CorrectMatchAnimation();
+        if (Aid == SpellingAid.None && placed == 1) BirdAnimation.Instance.BirdEntryAnim(Board.Perch);
+        else BirdAnimation.Instance.BirdExitAnim();
         if (isLast) Finish();
+        else if (Aid != SpellingAid.GivenLetters) Gameplay_lionSound.Instance.LetterDragPOsitiveWord();
     }
 
     protected override IEnumerator Hint()
@@ -95,7 +105,8 @@ public sealed class SpellingGame : LetterMode
     void Finish()
     {
         IsPlayable = false;
-        Gameplay.Instance.WordFinished();
-        Gameplay.Instance.Celebrate();
+        RewardSequence.Instance.CountWord();
+        if (Aid == SpellingAid.GuideLetters) DolphinClapAnimation.Instance.Clap();
+        WordCelebration.Instance.spell_complete_anim(Board, praises: CarriedSeconds >= PraiseAfterSeconds);
     }
 }

@@ -10,7 +10,7 @@ public sealed class LetterBoard : Component
     public WordPicture? Picture { get; set; }
     public Source Voice { get; set; } = null!;
 
-    /// <summary>Where the feet of a visiting bird or butterfly go.</summary>
+    /// <summary>Where the feet of a visiting bird go.</summary>
     public SceneObject Perch { get; set; } = null!;
 
     /// <summary>The word as it is shown and spoken.</summary>

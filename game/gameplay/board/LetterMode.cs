@@ -38,6 +38,7 @@ public abstract class LetterMode : WordMode
     protected LetterTile? HelpTile { get; private set; }
 
     protected static ChildDocument Child => xdocument_handling.StudentData;
+    protected static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
 
     public override void NextWord()
     {
@@ -66,6 +67,8 @@ public abstract class LetterMode : WordMode
     {
         hand.Alive()?.Leave();
         EndQuiet();
+        Lion.ResetIdleCount();
+        Gameplay_lionSound.Instance.DropLetterPraise();
     }
 
     internal void OnDropped(LetterTile tile, BoardBox box)
@@ -80,6 +83,7 @@ public abstract class LetterMode : WordMode
     internal void OnRefused(BoardBox box)
     {
         box.Refuse();
+        Lion.InCorrectMatchAnimation();
     }
 
     protected internal virtual void OnTapped(BoardBox box)
@@ -93,6 +97,7 @@ public abstract class LetterMode : WordMode
     internal void OnTapped(WordPicture picture)
     {
         EndQuiet();
+        Lion.ResetIdleCount();
         if (!TakesTap(1)) return;
         picture.Play("ImageTap");
         SayWord();
@@ -137,6 +142,8 @@ public abstract class LetterMode : WordMode
     {
         yield return new Wait(Raft!.IsHere ? 1.7f : 1);
         Raft.SlideIn();
+        BarFilling.Instance.ShowBar();
+        Lion.EnterNewSceneAnimaton();
         After(1.2f, SayWord);
         OnArrived();
         yield return new Wait(1);
@@ -149,6 +156,7 @@ public abstract class LetterMode : WordMode
         yield return new Wait(0.7f);
         InstructionHelp();
         IsPlayable = Gameplay.Instance.CloseButton.On = true;
+        Lion.IsWordCompleted = false;
         OnReady();
     }
 

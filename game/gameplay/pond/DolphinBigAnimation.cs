@@ -3,7 +3,7 @@ namespace Orlenta;
 /// <summary>The big dolphin, which leaps across the pond.</summary>
 public sealed class DolphinBigAnimation : PondDolphin<DolphinBigAnimation>
 {
-    const float LeapWidth = 540;
+    const float DiveX = 520;
 
     public void dolphinjump()
     {
@@ -16,9 +16,9 @@ public sealed class DolphinBigAnimation : PondDolphin<DolphinBigAnimation>
     {
         yield return new Wait(0.9f);
         Cues.DolphinEyeBlink();
-        yield return new Wait(0.75f);
-        Splash(LeapWidth * Body.Scale.X);
-        yield return new Wait(0.25f);
+        yield return new Wait(0.6f);
+        Splash(DiveX * Body.Scale.X);
+        yield return new Wait(0.4f);
         Body.On = false;
     }
 }

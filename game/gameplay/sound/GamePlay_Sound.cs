@@ -44,6 +44,16 @@ public sealed class GamePlay_Sound : Singleton<GamePlay_Sound>
     /// <summary>The music that waits with the Next button. It begins when the cheering has had its moment.</summary>
     public void PlayTaskCompleteSound() => After(SecondsBeforeTaskComplete, () => Play(TaskComplete_Sound));
 
-    protected override void Enable() => Play(BackGroundSound);
-    protected override void Disable() => CancelCalls();
+    // The air of the home screen plays outside it, and would go on under the music.
+    protected override void Enable()
+    {
+        GameController.Existing?.SoundBG?.Stop();
+        Play(BackGroundSound);
+    }
+
+    protected override void Disable()
+    {
+        CancelCalls();
+        GameController.Existing?.PlayBGSound();
+    }
 }

@@ -12,6 +12,7 @@ public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
     ];
 
     int wordsPraised, lettersPraised;
+    DelayedCall? letterPraise;
 
     /// <summary>Its main clip is the one sound that goes on until it is stopped: the propeller or the fireworks.</summary>
     public Source Effects { get; set; } = null!;
@@ -29,8 +30,11 @@ public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
     public void LetterDragPOsitiveWord()
     {
         var (delay, clip) = LetterPraises[lettersPraised++ % LetterPraises.Length];
-        After(delay, () => Say(clip));
+        letterPraise = After(delay, () => Say(clip));
     }
+
+    /// <summary>A quick child has taken the next letter, and should hear that one.</summary>
+    public void DropLetterPraise() => letterPraise?.Cancel();
 
     public void LionSayingNo()
     {

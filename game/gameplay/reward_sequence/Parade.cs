@@ -1,0 +1,78 @@
+namespace Orlenta;
+
+/// <summary>
+/// The end of a cycle: behind the leaf curtain the parade takes Zibbo's place, and after its time, or at Skip, the curtain takes
+/// it away again. What the parade itself does is in its own file.
+/// </summary>
+public sealed class Parade : Reward
+{
+    const string Screen = "Particles/UIParticles/Prefabs/toy_thread";
+    const float SecondsUntilSkip = 4.2f, SecondsAfterSkip = 15, SkipY = 20, ParkedY = -150;
+
+    SceneObject? parade;
+
+    public Button Btn_Skip { get; set; } = null!;
+    public Clip ParadeBackground { get; set; } = null!;
+    public SceneObject Confetti { get; set; } = null!;
+
+    public override bool IsDue(int wordsInCycle) => base.IsDue(wordsInCycle) && World.HasTemplate(Screen);
+
+    public override void Give() => StartRoutine(celebration());
+
+    public override void Clear()
+    {
+        StopRoutines();
+        Btn_Skip.Interactable = false;
+        Btn_Skip.Object.Move(Anchored.Y, ParkedY, 0.5f).Ease(Ease.BackIn).OnEnd(() => Btn_Skip.Object.On = false);
+        StartRoutine(CelebrationComplete());
+    }
+
+    public void onSkipButtonPressed()
+    {
+        StackManager.Instance.DisableExitToast();
+        Gameplay.Instance.IsNextButtonPressed(null);
+    }
+
+    protected override void Disable()
+    {
+        parade.Alive()?.Destroy();
+        Btn_Skip.Object.On = false;
+    }
+
+    IEnumerator celebration()
+    {
+        Game.StepAside();
+        yield return Gameplay.CloseCurtain();
+        GamePlay_Sound.Instance.Stop();
+        parade = World.Template(Screen, Object, "toy_thread");
+        parade.Index = 0;
+        ShowPond(false);
+        Confetti.ShowEffect("confetti");
+        yield return new Wait(0.4f);
+        GamePlay_Sound.Instance.Play(ParadeBackground, loop: false);
+        yield return new Wait(SecondsUntilSkip);
+
+        var skip = Btn_Skip.Object;
+        (skip.Anchored, skip.On, Btn_Skip.Interactable) = (skip.Anchored.WithY(ParkedY), true, true);
+        skip.Move(Anchored.Y, SkipY, 0.8f).Ease(Ease.BackOut).OnEnd(Btn_Skip.Select);
+        yield return new Wait(SecondsAfterSkip);
+        onSkipButtonPressed();
+    }
+
+    IEnumerator CelebrationComplete()
+    {
+        yield return new Wait(0.3f);
+        yield return Gameplay.CloseCurtain();
+        yield return new Wait(0.2f);
+        GamePlay_Sound.Instance.PlayGameBackground();
+        parade.Alive()?.Destroy();
+        Confetti.DestroyChildren();
+        ShowPond(true);
+    }
+
+    static void ShowPond(bool isShown)
+    {
+        Pond.Instance.ShowLife(isShown);
+        Lion.Rides.Object.On = isShown;
+    }
+}
