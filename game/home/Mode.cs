@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Orlenta;
 
 /// <summary>One of the games a child can start, with all that the home screen and the choosers know about it.</summary>
-/// <param name="Screen">Its file under "Prefab/UIScreens/", or its asset in <see cref="Pack"/>.</param>
+/// <param name="Screen">Its file under "Prefab/UIScreens/".</param>
 /// <param name="Chooser">The screen that offers it; none for a game with a coach of its own.</param>
 /// <param name="VisibleKey">Its switch among the child's visible modes; none for a game that can't be hidden.</param>
 public sealed record Mode(string Screen, string? Chooser, string? VisibleKey)

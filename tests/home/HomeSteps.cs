@@ -1,0 +1,45 @@
+namespace Orlenta.Tests;
+
+/// <summary>What the tests of the home screen do again and again.</summary>
+static class HomeSteps
+{
+    /// <summary>Not the family's first start, after the main scene's first frame.</summary>
+    public static GameDriver SecondStart(WorldSetup? setup = null, params (string, object)[] preferences) =>
+        GameDriver.InMainScene(setup, [("AppLaunchCountForHelp", 2), ("IsSystemLanguageDetectFlowShow", 1), .. preferences]);
+
+    /// <summary>The intro is over and the coaches answer.</summary>
+    public static GameDriver Ready(WorldSetup? setup = null, params (string, object)[] preferences)
+    {
+        var game = SecondStart(setup, preferences);
+        game.Wait(8);
+        return game;
+    }
+
+    public static void OpenChooser(this GameDriver game, string coach = "Btn_Spelling")
+    {
+        game.Press($"{coach}/Boggi");
+        game.Wait(1);
+    }
+
+    public static void Play(this GameDriver game, Mode mode)
+    {
+        Assert.True(Main_menu.Instance.StartMode(mode));
+        game.WaitFor("Gameplay");
+        game.WaitForGate();
+    }
+
+    /// <summary>Returns how long the way home took.</summary>
+    public static double LeaveGame(this GameDriver game)
+    {
+        game.WaitForGate();
+        game.Press(Key.Escape);
+        game.Press(Key.Escape);
+        return game.WaitFor("MainScreen");
+    }
+
+    public static int Preference(this GameDriver game, string key) => game.World.Preferences.GetInt(key);
+
+    public static bool HasHeard(this Driver game, string clip) => game.Heard.Exists(path => path.EndsWith(clip));
+
+    public static void About(double expected, double seconds) => Assert.InRange(seconds, expected - 0.08, expected + 0.08);
+}

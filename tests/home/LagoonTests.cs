@@ -1,0 +1,152 @@
+using static Orlenta.Tests.HomeSteps;
+
+namespace Orlenta.Tests;
+
+public class LagoonTests
+{
+    const string Greeting = "Saying_Hi_From_Left_To_Front";
+
+    // He ends his idle move before he greets.
+    const double LongestIdle = 3.7;
+
+    static string? LionMove(Driver game) => game["HomeLion"].Need<Character>().Current?.Name;
+
+    static double WaitForGreeting(Driver game) => game.WaitUntil(() => LionMove(game) == Greeting);
+
+    [Fact]
+    public void Left_alone_the_lion_greets_then_the_rabbit_and_after_a_game_the_rabbit_is_first()
+    {
+        var game = SecondStart();
+        Assert.InRange(WaitForGreeting(game), 11, 11 + LongestIdle);
+        game.WaitUntil(() => LionMove(game) != Greeting);
+        Assert.True(game.HasHeard("hi-im-zibbo-lets-play") && game.HasHeard("laugh-deep"));
+
+        About(10, game.WaitFor("Rabbit"));
+        game.WaitUntil(() => !game.Shows("Rabbit"), atMost: 8);
+        Assert.True(game.HasHeard("hi-im-obbi-hop-hop-lets-spell") && game.HasHeard("laugh-light"));
+        Assert.Throws<TimeoutException>(() => game.WaitUntil(() => game.Shows("Rabbit") || LionMove(game) == Greeting));
+        Assert.True(game.HasHeard("zibbo/hi"));
+
+        game.Play(Mode.Learning);
+        game.LeaveGame();
+        About(4, game.WaitFor("Rabbit"));
+    }
+
+    [Theory, InlineData(6), InlineData(9)]
+    public void Nobody_comes_while_a_popup_is_open_and_the_lion_is_called_when_it_has_closed(double openedAt)
+    {
+        var game = SecondStart();
+        game.Wait(openedAt);
+        game.Open("QuitConformPopup");
+        Assert.Throws<TimeoutException>(() => WaitForGreeting(game));
+        Assert.False(game.HasHeard("zibbo/hi"));
+
+        game.Press(Key.Escape);
+        var wait = openedAt < 7 ? 4 : 10;
+        Assert.InRange(WaitForGreeting(game), wait - 0.1, wait + LongestIdle);
+    }
+
+    [Theory, InlineData("HomeLion"), InlineData("Rabbit")]
+    public void A_game_ends_an_introduction_and_no_greeting_sounds_over_it(string friend)
+    {
+        var game = SecondStart();
+        WaitForGreeting(game);
+        if (friend == "Rabbit") game.WaitFor(friend);
+        game.Heard.Clear();
+        game.Play(Mode.Learning);
+        game.Wait(20);
+        Assert.DoesNotContain(game.Heard, clip => clip.Contains("hi-im-"));
+
+        game.LeaveGame();
+        Assert.False(game.Shows("Rabbit"));
+        Assert.Equal("Standing_Left_Pose_Idle", LionMove(game));
+    }
+
+    [Fact]
+    public void The_fish_jumps_every_five_seconds_in_three_colours()
+    {
+        var game = SecondStart();
+        var jumps = new List<(string Name, double Time)>();
+        game["FishSpineMainscreen/Fish"].Need<Character>().Started += jump => jumps.Add((jump.Name, game.World.GameTime));
+        game.Wait(22);
+        Assert.Equal(["Fish_Jump_Orange", "Fish_Jump_Purple", "Fish_Jump_Red", "Fish_Jump_Orange"], jumps.Select(jump => jump.Name));
+        About(5, jumps[3].Time - jumps[2].Time);
+    }
+
+    [Fact]
+    public void One_coach_shines_at_a_time_and_drops_fall_at_three_different_places()
+    {
+        var game = SecondStart();
+        game.Wait(3.7);
+        for (var round = 0; round < 8; round++, game.Wait(3))
+            Assert.Equal(3, Named("water_drops").Select(drop => drop.Parent).Distinct().Count());
+
+        var shining = new List<Coach>();
+        for (var turn = 0; turn < 4; turn++, game.Wait(2)) shining.Add(Named("boat_board_shine").Single().Above<Coach>()!);
+        Assert.Equal(3, shining.Distinct().Count());
+        Assert.Same(shining[0], shining[3]);
+
+        IEnumerable<SceneObject> Named(string name) => game["MainScreen"].Tree().Where(thing => thing.Name == name);
+    }
+
+    [Theory, InlineData(true, true), InlineData(false, true), InlineData(true, false)]
+    public void Each_sound_follows_its_own_switch_also_after_a_game(bool effects, bool music)
+    {
+        var game = SecondStart();
+        xdocument_handling.StudentData[ChildSetting.LetterSound] = effects;
+        xdocument_handling.StudentData[ChildSetting.BackgroundSound] = music;
+        game = game.Restart();
+        game.Wait(20);
+        game.OpenChooser();
+        game.Press("Btn_Learning");
+        About(1.75, game.WaitFor("Gameplay"));
+        Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Name is "home" or "boat-lapping");
+        game.LeaveGame();
+
+        foreach (var clip in (string[])["tap-bubble", "leaves-close-right", "leaves-close-left", "hi-im-zibbo-lets-play"])
+            Assert.Equal(effects, game.HasHeard(clip));
+        foreach (var clip in (string[])["music/home", "boat-lapping", "ship-horn", "small-fish-plop"])
+            Assert.Equal(music, game.HasHeard(clip));
+        Assert.Equal(music, game.World.Sound.Audible.Any(clip => clip.Name == "home"));
+    }
+
+    [Fact]
+    public void Another_child_brings_a_name_plate_and_their_own_buttons_and_settings()
+    {
+        var game = Ready(null, ("IsFirstTimeUserAdd", 1));
+        var children = xdocument_handling.Instance;
+        Assert.False(game.Shows("UserNameLogo/UserNameLogo"));
+
+        children.CreateNewStudent("Mia");
+        children.SwitchTo("Mia");
+        xdocument_handling.StudentData.SetPrefsValue("moreappsOnOFF", 1);
+        xdocument_handling.StudentData[ChildSetting.ForceToOrder] = false;
+        game.Wait(0.7);
+        Assert.Equal("Mia", game.TextOf("UserNameLogo/UserNameLogo"));
+        Assert.Equal((false, true, false), (game.Shows("ZibboFriendsButton"), game.Shows("WhyFree"), Main_menu.Instance.ForceToOrder));
+
+        children.Rename("Mia", "Noah");
+        EditUserDetails.OnEditUserDetails.Raise("Noah", "Mia");
+        game.Wait(0.6);
+        Assert.Equal("Noah", game.TextOf("UserNameLogo/UserNameLogo"));
+    }
+
+    [Theory]
+    [InlineData("Btn_Setting", "SettingMenuNew", "ParentSectionPopUp")]
+    [InlineData("worksheetBtn", "workSheetPopup", "ParentSectionPopUp")]
+    [InlineData("Btn_GiftCollection", "StickerScreen", "StickerScreen")]
+    [InlineData("WhyFree", "AboutUs_Popup", "AboutUs_Popup")]
+    [InlineData("ZibboFriendsButton", "ShopPopUp", "ShopPopUp")]
+    [InlineData("YouTube_btn-main", "YoutubePopup", "YoutubePopup")]
+    public void A_side_button_pressed_twice_answers_once_and_opens_only_what_exists(string button, string goal, string opens)
+    {
+        var game = Ready();
+        var exists = game.World.HasTemplate(StackManager.ScreenFolder + goal);
+        game.Press(button);
+        game.Press(button);
+        game.Wait(1);
+        Assert.Single(game.Heard, clip => clip.EndsWith("tap-soft"));
+        Assert.Equal(exists ? opens : "BackGround", game.TopScreen);
+        Assert.Equal(exists && button == "WhyFree" ? 1 : 0, game.Preference("WhyItsFreeBadgeAnim"));
+    }
+}

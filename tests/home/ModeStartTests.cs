@@ -1,0 +1,176 @@
+using SkiaSharp;
+using static Orlenta.Tests.HomeSteps;
+
+namespace Orlenta.Tests;
+
+public class ModeStartTests
+{
+    // The way in and out is the same for every game, so one that surely exists stands in for the word-family games.
+    static readonly Mode wordFamilyGame = Mode.Learning with { Chooser = Mode.WordFamilyChooser };
+
+    static List<string> Islands(Driver game) => [.. game["Islands"].Children.Where(island => island.On).Select(island => island.Name)];
+
+    [Fact]
+    public void Coach_chooser_curtain_game_and_home_ten_times_over_leave_nothing_behind()
+    {
+        var game = Ready();
+        var sizes = new List<int>();
+        for (var visit = 0; visit < 10; visit++)
+        {
+            game.Press("Btn_Spelling/Boggi");
+            About(0.5, game.WaitFor("SpellingMode"));
+            Assert.Equal(8, Islands(game).Count);
+            game.Wait(0.5);
+            game.Press("Btn_Learning");
+            About(0.75, game.WaitFor("LeavesMain"));
+            Assert.Equal("BackGround", game.TopScreen);
+            About(1, game.WaitFor("Gameplay"));
+            Assert.False(game.Shows("MainScreen") || game.Shows("BackGround") || game.Shows("SpellingMode"));
+
+            Assert.InRange(game.LeaveGame(), 0.5, 1);
+            About(3, game.WaitUntil(() => GameController.canInput));
+            Assert.True(Main_menu.IsShowing && game.Shows("Btn_GiftCollection") && !game.Shows("LeavesMain"));
+            sizes.Add(game.World.Objects(alsoOff: true).Count());
+        }
+        Assert.Single(sizes.Distinct());
+    }
+
+    [Fact]
+    public void Two_coaches_and_two_games_in_a_hurry_open_one_chooser_and_one_game()
+    {
+        var game = Ready();
+        game.Press("Btn_Spelling/Boggi");
+        game.Wait(0.25);
+        game.Press("Btn_CVCMode/Boggi");
+        game.Wait(1);
+        Assert.Equal(("SpellingMode", false), (game.TopScreen, game.Shows("CVCWordsMode")));
+
+        game.Press("Btn_Montessori");
+        game.Wait(0.6);
+        game.Press("Btn_Learning");
+        game.Wait(4);
+        Assert.Same(Mode.Tracing, Main_menu.Instance.Chosen);
+        Assert.Single(game.World.All<WordMode>());
+    }
+
+    [Fact]
+    public void There_is_only_ever_one_burst_on_the_coaches_and_the_new_tag_goes_with_the_first_press()
+    {
+        var game = Ready();
+        Assert.True(game.Shows("Btn_CVCMode/Badge"));
+        foreach (var coach in (string[])["Btn_CVCMode", "Btn_Spelling"])
+        {
+            game.OpenChooser(coach);
+            game.Press("Btn_Close");
+            game.Wait(2.5);
+            Assert.Equal("BackGround", game.TopScreen);
+        }
+        Assert.Single(game.World.Objects(alsoOff: true), thing => thing.Name == "board_particles");
+        Assert.False(game.Shows("Btn_CVCMode/Badge"));
+    }
+
+    [Theory, InlineData("Btn_Easy", 0.25), InlineData("Btn_FillInTheBlank", 0.75)]
+    public void The_word_family_chooser_goes_behind_the_leaves_and_is_back_once_after_the_game(string island, double delay)
+    {
+        var game = Ready();
+        game.OpenChooser("Btn_CVCMode");
+        game[island].Need<ModeIsland>().Mode = wordFamilyGame;
+        game.Press(island);
+        game.Press("Btn_Medium");
+        About(delay, game.WaitFor("LeavesMain"));
+        Assert.InRange(game.WaitUntil(() => !game.Shows("CVCWordsMode")), LeafCurtain.HidesFrom, LeafCurtain.HidesUntil - 0.1);
+        game.Wait(6);
+        Assert.True(game.Shows("Gameplay"));
+        Assert.Same(wordFamilyGame, Main_menu.Instance.Chosen);
+
+        game.LeaveGame();
+        Main_menu.Instance.GameplayClose();
+        Assert.Equal("CVCWordsMode", game.TopScreen);
+        Assert.Single(game.World.All<CVCWordsPopup>());
+    }
+
+    [Theory, InlineData("Btn_Spelling", "Btn_Learning"), InlineData("Btn_CVCMode", "Btn_Bubble")]
+    public void A_press_whose_chooser_was_closed_meanwhile_is_dropped(string coach, string island)
+    {
+        var game = Ready();
+        game.OpenChooser(coach);
+        game[island].Need<ModeIsland>().Mode = Mode.Learning;
+        game.Press(island);
+        game.Wait(0.5);
+        StackManager.Instance.OnBackButtonPressed(ignoreTouch: true);
+        game.Wait(3);
+        Assert.True(Main_menu.IsShowing);
+    }
+
+    [Fact]
+    public void A_game_that_does_not_exist_leaves_the_chooser_open_and_pressable_and_stays_new()
+    {
+        var game = Ready();
+        game.OpenChooser();
+        game["Btn_FlashCardsMode"].Need<ModeIsland>().Mode = Mode.FlashCards with { Screen = "Unwritten" };
+        game.Press("Btn_FlashCardsMode");
+        game.Wait(1.1);
+        Assert.Equal(("SpellingMode", 0), (game.TopScreen, game.Preference("isFlashCardsModeOpened")));
+        Assert.False(game.Shows("LeavesMain"));
+
+        game["Btn_FlashCardsMode"].Need<ModeIsland>().Mode = Mode.FlashCards with { Screen = Mode.Learning.Screen };
+        game.Press("Btn_FlashCardsMode");
+        game.WaitFor("Gameplay", atMost: 2);
+        Assert.Equal(1, game.Preference("isFlashCardsModeOpened"));
+    }
+
+    [Theory, InlineData(Mode.SpellingChooser), InlineData(Mode.WordFamilyChooser)]
+    public void However_many_games_are_visible_they_stand_in_the_window_and_can_each_be_pressed(string chooser)
+    {
+        var game = Ready();
+        for (var shown = chooser == Mode.SpellingChooser ? 8 : 6; shown > 0; shown--)
+        {
+            var screen = game.Open(chooser, inNewCanvas: true);
+            var islands = screen.Below<ModeIsland>().ToList();
+            Assert.Equal(shown, islands.Count);
+            foreach (var island in islands.Select(island => island.Object))
+            {
+                Assert.True(Math.Abs(island.StagePlace.X) + island.Size.X / 2 <= game.World.StageSize.X / 2);
+                foreach (var side in (float[])[-0.49f, 0.49f])
+                    Assert.Same(island, game.World.Interface.TopAt(game.World.ToWindow(island.StagePlace + new Vector2(side * island.Size.X, 0))));
+            }
+            if (shown <= 2) Assert.Equal(0, islands.Sum(island => island.Object.StagePlace.X), 0.01);
+            xdocument_handling.StudentData.SetVisible(islands[shown / 2].Mode.VisibleKey!, false);
+            StackManager.Instance.Dismiss(screen);
+        }
+    }
+
+    [Fact]
+    public void The_small_chooser_closed_without_a_choice_leads_to_the_word_family_chooser()
+    {
+        var game = Ready();
+        game.Open("LearnToSpellModePopup");
+        game.Press(Key.Escape);
+        Assert.Equal(("CVCWordsMode", false), (game.TopScreen, game.Shows("LearnToSpellModePopup")));
+    }
+
+    [Theory, InlineData(318, 300), InlineData(400, 300), InlineData(568, 320), InlineData(570, 200)]
+    public void The_leaves_hide_every_shape_of_window_and_all_that_is_open(float width, float height)
+    {
+        var game = Ready(new WorldSetup { ScreenSize = new(width, height) });
+        game.World.IsFullScreen = true;
+        var red = game.World.Make("Red", StackManager.Instance.NewUICanvas);
+        red.FillParent();
+        red.Add(new Image { Color = new(1, 0, 0) });
+
+        LeafCurtain.Instance.Close();
+        Assert.Equal(1, RedShare());
+        game.Wait(LeafCurtain.HidesFrom);
+        Assert.Equal(0, RedShare());
+        game.Wait(LeafCurtain.HidesUntil - LeafCurtain.HidesFrom);
+        Assert.Equal(0, RedShare());
+        game.Wait(0.87);
+        Assert.Equal(1, RedShare());
+
+        double RedShare()
+        {
+            using var picture = SKBitmap.Decode(Capture.Png(game.World));
+            return picture.Pixels.Average(pixel => pixel.Red > pixel.Green ? 1 : 0);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using static Orlenta.Tests.HomeSteps;
+
+namespace Orlenta.Tests;
+
+public sealed class PackGateTests : IDisposable
+{
+    readonly DirectoryInfo delivery = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => delivery.Delete(recursive: true);
+
+    GameDriver Start(params (string, object)[] preferences) => Ready(new WorldSetup { PackDelivery = delivery.FullName }, preferences);
+
+    void Deliver(ContentPack pack, string screen)
+    {
+        var folder = delivery.CreateSubdirectory(pack.Name).FullName;
+        File.WriteAllText(Path.Combine(folder, $"{screen}.xml"), "<Object />");
+        File.WriteAllText(Path.Combine(folder, Packs.ListName), $"{screen}.xml");
+    }
+
+    [Theory, InlineData(false, 10_000, "NoInternetConnectionErrorPopup"), InlineData(true, 499, "NewCCSpaceError")]
+    public void Without_connection_or_room_a_popup_says_so_in_front_of_the_chooser(bool online, long free, string popup)
+    {
+        var game = Start();
+        (game.Machine.IsOnline, game.Machine.FreeMegabytes) = (online, free);
+        game.OpenChooser();
+        game.Press("Btn_FishMode");
+        game.Wait(1.5);
+        Assert.Equal(popup, game.TopScreen);
+        game.Press($"{popup}/Panel/Close");
+        game.Wait(1);
+        Assert.Equal("SpellingMode", game.TopScreen);
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void A_lost_delivery_brings_the_download_icon_back_and_can_be_asked_for_again(int arrivedInAnEarlierRun)
+    {
+        const string Badges = "Btn_DiagraphsRocket/Badges/";
+        var game = Start(("isDiagraphsRocketModeAvilable", arrivedInAnEarlierRun));
+        game.Machine.FreeMegabytes = 500;
+        foreach (var outcome in (string[])["Download", "New"])
+        {
+            game.Press("Btn_DiagraphsRocket/Boggi");
+            game.WaitFor(Badges + "Progress", atMost: 1);
+            Assert.False(game.Shows(Badges + "Download"));
+            game.WaitForGate();
+            Assert.Equal([outcome], game[Badges[..^1]].Children.Where(badge => badge.On).Select(badge => badge.Name));
+            Assert.True(Main_menu.IsShowing);
+            Deliver(ContentPack.DigraphsRocket, Mode.DigraphsRocket.Screen);
+        }
+        Assert.Equal(0, game.Preference("isDiagraphsRocketModeOpened"));
+    }
+
+    [Fact]
+    public void Rooms_that_have_arrived_open_without_a_connection_and_are_no_longer_new()
+    {
+        Deliver(ContentPack.Rooms, "ZibboRoomRewamp");
+        var game = Start();
+        game.Machine.IsOnline = false;
+        Assert.True(game.Shows("ZibboRoomBtn/Badges/New"));
+        game.Press("ZibboRoomBtn");
+        About(0.75, game.WaitUntil(() => game.TopScreen == "ZibboRoomRewamp"));
+        Assert.False(game.Shows("ZibboRoomBtn/Badges/New"));
+    }
+}

@@ -1,0 +1,90 @@
+using static Orlenta.Tests.HomeSteps;
+
+namespace Orlenta.Tests;
+
+public class VowelPopupTests
+{
+    readonly GameDriver game = Ready();
+    readonly List<bool> closings = [];
+
+    static ChildDocument Child => xdocument_handling.StudentData;
+    static string Stored => Child.GetPrefsValueString("SelectedVowels");
+
+    string Ticked => string.Concat("aeiou".Where(vowel => game.Shows($"{vowel}/checkMark")));
+
+    void OpenOverAGame()
+    {
+        game.Play(Mode.Learning);
+        game.Open("SelectVowelsPopUp").Need<SelectVowelsPopup>().Closed += closings.Add;
+    }
+
+    void Press(string buttons)
+    {
+        foreach (var button in buttons.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            game.Press(button);
+            game.Wait(0.7);
+        }
+    }
+
+    [Theory]
+    [InlineData("a,e,i,o,u", "SelectAll e", "ae", "a,e")]
+    [InlineData("a,e,i,o,u", "SelectAll SelectAll", "aeiou", "a,e,i,o,u")]
+    [InlineData("o,e", "a", "aeo", "e,o,a")]
+    [InlineData("i", "i", "i", "i")]
+    [InlineData("o,e", "", "eo", "o,e")]
+    public void Any_press_stores_the_choice_and_starts_the_lists_anew(string before, string presses, string ticked, string after)
+    {
+        Child.SetPrefsValue("SelectedVowels", before);
+        Child[ChildScore.LearnToSpellCount] = Child[ChildScore.LearnToSpellMediumCount] = 7;
+        OpenOverAGame();
+        Press(presses);
+        Assert.Equal((ticked, ticked.Length == 5), (Ticked, game.Shows("SelectedIcon")));
+
+        Press("Panel/Close");
+        var count = presses == "" ? 7 : 0;
+        Assert.Equal((after, count, count), (Stored, Child[ChildScore.LearnToSpellCount], Child[ChildScore.LearnToSpellMediumCount]));
+        Assert.Equal([presses != ""], closings);
+        Assert.True(game.Shows("Gameplay"));
+    }
+
+    [Fact]
+    public void Escape_closes_the_word_list_first_and_the_chooser_next_and_the_game_stays()
+    {
+        OpenOverAGame();
+        Press("u Words_e");
+        Assert.Equal(("SelectGradePopup", "Words with E"), (game.TopScreen, game.TextOf("SelectGradePopup/Panel/Title")));
+        game.Press(Key.Escape);
+        Assert.Equal(("SelectVowelsPopUp", "aeio"), (game.TopScreen, Ticked));
+        game.Press(Key.Escape);
+        game.Wait(2);
+        Assert.Equal(("BackGround", "a,e,i,o"), (game.TopScreen, Stored));
+        Assert.True(game.Shows("Gameplay") && !game.Shows("ExitToast"));
+    }
+
+    [Fact]
+    public void Quitting_with_the_chooser_open_stores_the_choice_and_restarts_nothing()
+    {
+        OpenOverAGame();
+        Press("a");
+        game.Restart();
+        Assert.Equal("e,i,o,u", Stored);
+        Assert.Empty(closings);
+    }
+
+    [Fact]
+    public void The_viewer_shows_its_hand_until_a_list_of_words_was_opened()
+    {
+        game.OpenChooser();
+        Press("Btn_Vowels");
+        game.WaitFor("HandClick", atMost: 0.3);
+        Press("o");
+        Assert.Equal(
+            CVCWordsController.Instance.getVowelsWordsLst("o").Select(entry => entry.word),
+            game["Word_0"].Parent!.Below<Text>().Select(text => text.Value));
+
+        Press("SelectGradePopup/Panel/Close ViewVowelsPopUp/Panel/Close Btn_Vowels");
+        game.Wait(1);
+        Assert.Equal(("ViewVowelsPopUp", false), (game.TopScreen, game.Shows("HandClick")));
+    }
+}
