@@ -21,22 +21,6 @@ static class HomeSteps
         game.Wait(1);
     }
 
-    public static void Play(this GameDriver game, Mode mode)
-    {
-        Assert.True(Main_menu.Instance.StartMode(mode));
-        game.WaitFor("Gameplay");
-        game.WaitForGate();
-    }
-
-    /// <summary>Returns how long the way home took.</summary>
-    public static double LeaveGame(this GameDriver game)
-    {
-        game.WaitForGate();
-        game.Press(Key.Escape);
-        game.Press(Key.Escape);
-        return game.WaitFor("MainScreen");
-    }
-
     public static int Preference(this GameDriver game, string key) => game.World.Preferences.GetInt(key);
 
     public static bool HasHeard(this Driver game, string clip) => game.Heard.Exists(path => path.EndsWith(clip));

@@ -93,8 +93,8 @@ public class LagoonTests
     public void Each_sound_follows_its_own_switch_also_after_a_game(bool effects, bool music)
     {
         var game = SecondStart();
-        xdocument_handling.StudentData[ChildSetting.LetterSound] = effects;
-        xdocument_handling.StudentData[ChildSetting.BackgroundSound] = music;
+        game.Child[ChildSetting.LetterSound] = effects;
+        game.Child[ChildSetting.BackgroundSound] = music;
         game = game.Restart();
         game.Wait(20);
         game.OpenChooser();
@@ -119,8 +119,8 @@ public class LagoonTests
 
         children.CreateNewStudent("Mia");
         children.SwitchTo("Mia");
-        xdocument_handling.StudentData.SetPrefsValue("moreappsOnOFF", 1);
-        xdocument_handling.StudentData[ChildSetting.ForceToOrder] = false;
+        game.Child.SetPrefsValue("moreappsOnOFF", 1);
+        game.Child[ChildSetting.ForceToOrder] = false;
         game.Wait(0.7);
         Assert.Equal("Mia", game.TextOf("UserNameLogo/UserNameLogo"));
         Assert.Equal((false, true, false), (game.Shows("ZibboFriendsButton"), game.Shows("WhyFree"), Main_menu.Instance.ForceToOrder));

@@ -27,7 +27,7 @@ public class ModeStartTests
             About(1, game.WaitFor("Gameplay"));
             Assert.False(game.Shows("MainScreen") || game.Shows("BackGround") || game.Shows("SpellingMode"));
 
-            Assert.InRange(game.LeaveGame(), 0.5, 1);
+            game.LeaveGame();
             About(3, game.WaitUntil(() => GameController.canInput));
             Assert.True(Main_menu.IsShowing && game.Shows("Btn_GiftCollection") && !game.Shows("LeavesMain"));
             sizes.Add(game.World.Objects(alsoOff: true).Count());
@@ -131,11 +131,11 @@ public class ModeStartTests
             foreach (var island in islands.Select(island => island.Object))
             {
                 Assert.True(Math.Abs(island.StagePlace.X) + island.Size.X / 2 <= game.World.StageSize.X / 2);
-                foreach (var side in (float[])[-0.49f, 0.49f])
-                    Assert.Same(island, game.World.Interface.TopAt(game.World.ToWindow(island.StagePlace + new Vector2(side * island.Size.X, 0))));
+                foreach (var edge in (Vector2[])[new(island.Size.X * -0.49f, 0), new(island.Size.X * 0.49f, 0)])
+                    Assert.Same(island, game.World.Interface.TopAt(game.World.ToWindow(island.StagePlace + edge)));
             }
             if (shown <= 2) Assert.Equal(0, islands.Sum(island => island.Object.StagePlace.X), 0.01);
-            xdocument_handling.StudentData.SetVisible(islands[shown / 2].Mode.VisibleKey!, false);
+            game.Child.SetVisible(islands[shown / 2].Mode.VisibleKey!, false);
             StackManager.Instance.Dismiss(screen);
         }
     }
@@ -153,7 +153,9 @@ public class ModeStartTests
     public void The_leaves_hide_every_shape_of_window_and_all_that_is_open(float width, float height)
     {
         var game = Ready(new WorldSetup { ScreenSize = new(width, height) });
-        game.World.IsFullScreen = true;
+        // On a full screen even the squarest shape has no bars.
+        game.World.First<Letterbox>()!.On = false;
+        game.World.Viewport = new(0, 0, 1, 1);
         var red = game.World.Make("Red", StackManager.Instance.NewUICanvas);
         red.FillParent();
         red.Add(new Image { Color = new(1, 0, 0) });

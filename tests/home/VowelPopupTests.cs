@@ -7,8 +7,8 @@ public class VowelPopupTests
     readonly GameDriver game = Ready();
     readonly List<bool> closings = [];
 
-    static ChildDocument Child => xdocument_handling.StudentData;
-    static string Stored => Child.GetPrefsValueString("SelectedVowels");
+    ChildDocument Child => game.Child;
+    string Stored => Child.GetPrefsValueString("SelectedVowels");
 
     string Ticked => string.Concat("aeiou".Where(vowel => game.Shows($"{vowel}/checkMark")));
 
