@@ -31,16 +31,17 @@ public sealed class MainScreenAnim : Component
         }
     }
 
-    protected override void Wake()
-    {
-        Boat.Anchored = Boat.Anchored.WithX((World.StageSize.X + Boat.Size.X) / 2);
-        StartRoutine(startAnim());
-    }
+    protected override void Wake() => Boat.Anchored = Boat.Anchored.WithX((World.StageSize.X + Boat.Size.X) / 2);
+
+    protected override void Start() => StartRoutine(startAnim());
 
     // A game that starts during the intro ends it: the child comes back to the finished screen.
     protected override void Disable()
     {
-        if (!Object.IsDestroyed && !Object.On) stopAnimaton();
+        if (Object.On) return;
+        Logo.Object.On = Particles.On = true;
+        MoreAppButtonAnim();
+        IntialHelpController.Instance.CheckForHelpEnable();
     }
 
     IEnumerator startAnim()
@@ -59,13 +60,6 @@ public sealed class MainScreenAnim : Component
             MoreAppButtonAnim();
         }
         yield return new Wait(timing.UntilHelp);
-        IntialHelpController.Instance.CheckForHelpEnable();
-    }
-
-    void stopAnimaton()
-    {
-        Logo.Object.On = Particles.On = true;
-        MoreAppButtonAnim();
         IntialHelpController.Instance.CheckForHelpEnable();
     }
 }

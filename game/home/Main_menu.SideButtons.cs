@@ -13,6 +13,7 @@ public sealed partial class Main_menu
 
     public SceneObject GiftBadge = null!;
     public SceneObject WhyFreeBadge = null!;
+    public Badges RoomBadges = null!;
 
     /// <summary>The gift button wears its badge while a certificate or a sticker waits to be looked at.</summary>
     public void certificateBadgeShowCheck() =>
@@ -83,7 +84,7 @@ public sealed partial class Main_menu
         }
         World.Preferences.SetInt("isnewZibboRoomOpened", 1);
         World.Preferences.SetInt("isZibboGardenEventOpen", 1);
-        ZibboRoomBtn["Badges"].Need<Badges>().Show();
+        RoomBadges.Show();
         StackManager.Instance.PushScreen(World.Template(Rooms, StackManager.Instance.NewUICanvas, Rooms, pack));
     }
 }

@@ -4,13 +4,12 @@ namespace Orlenta.Tests;
 static class HomeSteps
 {
     /// <summary>Not the family's first start, after the main scene's first frame.</summary>
-    public static GameDriver SecondStart(WorldSetup? setup = null, params (string, object)[] preferences) =>
-        GameDriver.InMainScene(setup, [("AppLaunchCountForHelp", 2), ("IsSystemLanguageDetectFlowShow", 1), .. preferences]);
+    public static GameDriver SecondStart(WorldSetup? setup = null) => GameDriver.InMainScene(setup, ("AppLaunchCountForHelp", 2));
 
     /// <summary>The intro is over and the coaches answer.</summary>
-    public static GameDriver Ready(WorldSetup? setup = null, params (string, object)[] preferences)
+    public static GameDriver Ready(WorldSetup? setup = null)
     {
-        var game = SecondStart(setup, preferences);
+        var game = SecondStart(setup);
         game.Wait(8);
         return game;
     }

@@ -113,7 +113,8 @@ public class LagoonTests
     [Fact]
     public void Another_child_brings_a_name_plate_and_their_own_buttons_and_settings()
     {
-        var game = Ready(null, ("IsFirstTimeUserAdd", 1));
+        var game = Ready();
+        game.World.Preferences.SetInt("IsFirstTimeUserAdd", 1);
         var children = xdocument_handling.Instance;
         Assert.False(game.Shows("UserNameLogo/UserNameLogo"));
 

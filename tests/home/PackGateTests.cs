@@ -8,7 +8,7 @@ public sealed class PackGateTests : IDisposable
 
     public void Dispose() => delivery.Delete(recursive: true);
 
-    GameDriver Start(params (string, object)[] preferences) => Ready(new WorldSetup { PackDelivery = delivery.FullName }, preferences);
+    GameDriver Start() => Ready(new WorldSetup { PackDelivery = delivery.FullName });
 
     void Deliver(ContentPack pack, string screen)
     {
@@ -35,7 +35,8 @@ public sealed class PackGateTests : IDisposable
     public void A_lost_delivery_brings_the_download_icon_back_and_can_be_asked_for_again(int arrivedInAnEarlierRun)
     {
         const string Badges = "Btn_DiagraphsRocket/Badges/";
-        var game = Start(("isDiagraphsRocketModeAvilable", arrivedInAnEarlierRun));
+        var game = Start();
+        game.World.Preferences.SetInt("isDiagraphsRocketModeAvilable", arrivedInAnEarlierRun);
         game.Machine.FreeMegabytes = 500;
         foreach (var outcome in (string[])["Download", "New"])
         {
