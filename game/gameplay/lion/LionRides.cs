@@ -41,6 +41,9 @@ public sealed class LionRides : Component
         return turn == 0 ? DolphinHeadStart : HeadStart;
     }
 
+    /// <summary>Him and his shadow; unseen, he goes on as he was.</summary>
+    public void ShowLion(bool isShown) => Object.Need<Group>().Alpha = isShown ? 1 : 0;
+
     /// <summary>The shadow pales for the time of a jump.</summary>
     public void LionShadowFadeInOut()
     {
@@ -49,7 +52,12 @@ public sealed class LionRides : Component
     }
 
     protected override void Wake() => (rest, dolphinRest) = (Lion.Object.Anchored, Dolphin.Object.Anchored);
-    protected override void Disable() => Settle();
+
+    protected override void Disable()
+    {
+        Settle();
+        ShowLion(true);
+    }
 
     void Settle()
     {

@@ -73,6 +73,6 @@ public sealed class Parade : Reward
     static void ShowPond(bool isShown)
     {
         Pond.Instance.ShowLife(isShown);
-        Lion.Rides.Object.On = isShown;
+        Lion.Rides.ShowLion(isShown);
     }
 }

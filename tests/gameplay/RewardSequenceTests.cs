@@ -1,0 +1,113 @@
+namespace Orlenta.Tests;
+
+public class RewardSequenceTests
+{
+    readonly GameDriver game = GameDriver.AtHome();
+
+    static RewardSequence Sequence => RewardSequence.Instance;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_word_is_scored_at_Next_and_not_before(bool withReport)
+    {
+        (game.Child[ChildSetting.GenerateReport], game.Child[ChildScore.FinalScore]) = (withReport, 40);
+        game.Play(Mode.Learning);
+        game.Spell();
+        game.WaitForNext();
+        Assert.Equal((0, 40, 1), (game.Child[ChildScore.Learning], game.Child[ChildScore.FinalScore], BarFilling.Instance.Step));
+
+        game.PressNext();
+        var child = game.Restart().Child;
+        Assert.Equal((1, 41), (child[ChildScore.Learning], child[ChildScore.FinalScore]));
+        Assert.Equal(withReport ? [("cat", "Spelling")] : [], child.Report.Select(entry => (entry.Spelling, entry.Mode)));
+    }
+
+    [Fact]
+    public void Two_cycles_bring_their_rewards_score_each_word_once_and_pile_nothing_up()
+    {
+        List<string> words = [], rewards = [];
+        List<int> objects = [];
+        game.Play(Mode.Learning);
+        for (var word = 1; word <= 2 * RewardSequence.WordsInCycle; word++)
+        {
+            words.Add(game.Spell());
+            game.PressNext();
+            if (Sequence.Current is { } reward)
+            {
+                rewards.Add($"{word} {(reward as GoodJob)?.Banner.Current?.Name ?? reward.GetType().Name}");
+                game.PressNext();
+            }
+            game.WaitForWord();
+            Assert.Equal(word % RewardSequence.WordsInCycle, BarFilling.Instance.Step);
+            if (Sequence.CelebrationScore == 0) objects.Add(LastingObjects());
+        }
+        Assert.Equal(["2 Good_Job_Animation", "6 GiftBox", "10 Great_Job_Animation", "14 GiftBox"], rewards);
+        Assert.Equal(PictureTable.Learning.Words().Take(16), words);
+        Assert.Equal(words, game.Child.Report.Select(entry => entry.Spelling).Reverse());
+        Assert.Equal(words, Enumerable.Reverse(game.Child.CollectedWords));
+        Assert.Equal(objects[0], objects[1]);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void The_gift_opens_once_by_taps_or_by_itself(int taps)
+    {
+        game.Child[ChildScore.GiftScore] = 4;
+        FinishWord(6);
+        game.WaitFor("Gift/handhelp");
+        for (var tap = 0; tap < taps; tap++) game.Press("GiftBox/Box");
+        Assert.Equal(taps > 0 ? 0.95 : 5.95, game.WaitFor("Toy/toy"), tolerance: 0.15);
+
+        game.Wait(10);
+        Assert.Equal(5, game.Child[ChildScore.GiftScore]);
+        Assert.Equal($"{Assert.Single(game.Child.Toys)}", game["Toy/toy"].Need<Image>().Picture!.Name);
+        game.PressNext();
+        game.WaitForWord();
+        Assert.False(game.Shows("GiftBox") || game.Shows("confetti") || game.Shows("handhelp"));
+    }
+
+    [Fact]
+    public void Every_toy_has_its_picture() =>
+        Assert.All(Enumerable.Range(1, GiftBox.Toys), toy => Assert.NotNull(game.World.Resources.Picture($"toys/{toy}")));
+
+    [Theory]
+    [InlineData(1, 2)] // on the dolphin, in the middle of the pan
+    [InlineData(2, 3)] // under the banner
+    [InlineData(6, 5)] // before the shut gift
+    [InlineData(6, 14)] // among the balloons
+    public void A_visit_that_ends_in_the_middle_of_things_leaves_the_next_one_clean(int word, double secondsAfterNext)
+    {
+        game.Play(Mode.Learning);
+        var (lion, objects) = (game["LionSpine/Lion"].StagePlace, LastingObjects());
+        game.LeaveGame();
+        FinishWord(word);
+        game.Wait(secondsAfterNext);
+        Gameplay.Instance.IsCloseButtonPressed();
+        game.Wait(2);
+
+        game.Play(Mode.Learning);
+        Assert.Equal((lion, Vector2.Zero), (game["LionSpine/Lion"].StagePlace, game["WaterParent"].Place));
+        Assert.Equal((objects, 0), (LastingObjects(), BarFilling.Instance.Step));
+        Assert.False(game.Shows("GoodJob") || game.Shows("AboveWater/Dolphin") || game.Shows("AboveWater/Body"));
+        game.Spell();
+        game.PressNext();
+        Assert.Null(Sequence.Current);
+        Assert.Equal(2, game.Child[ChildScore.Learning]);
+    }
+
+    // Begins a visit as if the earlier words of the cycle had been spelled.
+    void FinishWord(int ofCycle)
+    {
+        game.Play(Mode.Learning);
+        for (var word = 1; word < ofCycle; word++) Sequence.CountWord();
+        game.Spell();
+        game.PressNext();
+    }
+
+    // The fish and the small dolphin splash when they like, and the game's own objects depend on its word.
+    int LastingObjects() => game["Gameplay"].Children
+        .Where(layer => layer.Name is not ("Background" or "Games"))
+        .Sum(layer => layer.Tree(alsoOff: true).Count());
+}
