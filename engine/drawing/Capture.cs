@@ -25,7 +25,7 @@ public static class Capture
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y)));
         surface.Canvas.Clear(background.ToSkia());
         surface.Canvas.Concat(new Matrix3x2(1, 0, 0, -1, 0, size.Y).ToSkia());
-        foreach (var quad in quads) Paint(surface.Canvas, quad);
+        foreach (var quad in quads) Paint(surface.Canvas, quad.OnWholePixels());
         using var image = surface.Snapshot();
         using var data = image.Encode(format, JpgQuality);
         return data.ToArray();

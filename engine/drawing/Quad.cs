@@ -9,6 +9,22 @@ public readonly record struct Quad(Picture Picture, Rect Source, Matrix3x2 ToWin
 {
     /// <summary>The pixels it can touch.</summary>
     public Rect Bounds => Source.Transformed(ToWindow).Cut(Clip);
+
+    public bool IsUpright => ToWindow is { M12: 0, M21: 0 };
+
+    /// <summary>
+    /// An upright quad shifted by up to half a pixel, so that its picture's edges lie between pixels. That keeps it sharp,
+    /// and leaves no hairline where two tiles meet.
+    /// </summary>
+    public Quad OnWholePixels()
+    {
+        var whole = Picture.Bounds.Transformed(ToWindow);
+        var rounded = whole.Rounded();
+        if (!IsUpright || rounded.IsEmpty) return this;
+        var placing = ToWindow * Matrix3x2.CreateScale(rounded.Size / whole.Size, whole.Min)
+            * Matrix3x2.CreateTranslation(rounded.Min - whole.Min);
+        return this with { ToWindow = placing, Source = Source.Transformed(ToWindow).Rounded().Transformed(placing.Inverse()) };
+    }
 }
 
 /// <summary>A white shape outside of which a quad doesn't show; without a picture, nothing is cut.</summary>

@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+
+namespace Orlenta.Engine;
+
+/// <summary>How much of what lies behind an area is hidden.</summary>
+enum Cover { None, Some, All }
+
+/// <summary>Where a painted picture is empty and where it is opaque, to the nearest block of pixels.</summary>
+sealed class Coverage
+{
+    const int Block = 8;
+    const uint AlphaBits = 0xFF000000;
+
+    readonly int columns, rows;
+
+    // Running totals of all blocks above and to the left, so that any area is counted from its four corners.
+    readonly (int Inked, int Opaque)[] totals;
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public Coverage(ReadOnlySpan<uint> pixels, int width, int height)
+    {
+        (columns, rows) = ((width + Block - 1) / Block, (height + Block - 1) / Block);
+        totals = new (int, int)[(columns + 1) * (rows + 1)];
+        for (var row = 0; row < rows; row++)
+        {
+            var (inked, opaque) = (0, 0);
+            for (var column = 0; column < columns; column++)
+            {
+                var (any, all) = (0u, AlphaBits);
+                for (var y = row * Block; y < Math.Min((row + 1) * Block, height); y++)
+                    foreach (var pixel in pixels.Slice(y * width + column * Block, Math.Min(Block, width - column * Block)))
+                        (any, all) = (any | pixel, all & pixel);
+                if (any != 0) inked++;
+                if (all == AlphaBits) opaque++;
+                var above = Total(column + 1, row);
+                Total(column + 1, row + 1) = (above.Inked + inked, above.Opaque + opaque);
+            }
+        }
+    }
+
+    /// <summary>Beyond the picture its edge counts, as it does for a texture.</summary>
+    public Cover Of(Rect pixels)
+    {
+        var (left, right) = (BlockAt(pixels.X, columns), BlockAt(pixels.Max.X, columns) + 1);
+        var (top, bottom) = (BlockAt(pixels.Y, rows), BlockAt(pixels.Max.Y, rows) + 1);
+        var (a, b, c, d) = (Total(right, bottom), Total(left, bottom), Total(right, top), Total(left, top));
+        if (a.Inked - b.Inked - c.Inked + d.Inked == 0) return Cover.None;
+        return a.Opaque - b.Opaque - c.Opaque + d.Opaque == (right - left) * (bottom - top) ? Cover.All : Cover.Some;
+    }
+
+    static int BlockAt(float pixel, int count) => Math.Clamp((int)pixel / Block, 0, count - 1);
+
+    ref (int Inked, int Opaque) Total(int column, int row) => ref totals[row * (columns + 1) + column];
+}

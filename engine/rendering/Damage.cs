@@ -1,0 +1,70 @@
+using System.Runtime.InteropServices;
+
+namespace Orlenta.Engine;
+
+/// <summary>An area of the window in which one sprite has to be drawn.</summary>
+readonly record struct Patch(int Sprite, Rect Area);
+
+/// <summary>
+/// Finds what has to be drawn to turn the last frame into this one. The window is cut into cells, and each remembers a
+/// fingerprint of the sprites that show in it. Only cells whose fingerprint changed are drawn, and in those only the sprites
+/// that have ink there and are not hidden behind an opaque one.
+/// </summary>
+sealed class Damage(Vector2 window)
+{
+    const int CellSize = 32;
+    const ulong Scatter = 0x9E3779B97F4A7C15;
+
+    readonly int columns = CellsAcross(window.X);
+    readonly Cell[] cells = new Cell[CellsAcross(window.X) * CellsAcross(window.Y)];
+    readonly List<(int Sprite, int Column, int Row)> inked = [];
+    readonly List<Patch> patches = [];
+
+    /// <param name="Hindmost">The first sprite that can be seen in it.</param>
+    record struct Cell(ulong Shown, ulong Wanted, int Hindmost);
+
+    /// <summary>From back to front; the first sprite must hide the whole window. The list holds until the next call.</summary>
+    public ReadOnlySpan<Patch> Of(ReadOnlySpan<Sprite> sprites)
+    {
+        inked.Clear();
+        patches.Clear();
+        for (var i = 0; i < sprites.Length; i++) Lay(sprites[i], i);
+        foreach (var (sprite, column, row) in inked)
+        {
+            var cell = cells[row * columns + column];
+            if (cell.Wanted != cell.Shown && sprite >= cell.Hindmost) Add(new Patch(sprite, Area(column, row).Cut(sprites[sprite].Bounds)));
+        }
+        foreach (ref var cell in cells.AsSpan()) cell.Shown = cell.Wanted;
+        return CollectionsMarshal.AsSpan(patches);
+    }
+
+    static int CellsAcross(float pixels) => (int)MathF.Ceiling(pixels / CellSize);
+
+    Rect Area(int column, int row) => new Rect(column * CellSize, row * CellSize, CellSize, CellSize).Cut(Rect.Between(default, window));
+
+    void Lay(in Sprite sprite, int index)
+    {
+        var bounds = sprite.Bounds.Cut(Rect.Between(default, window));
+        if (bounds.IsEmpty) return;
+        var fingerprint = (uint)sprite.Fingerprint + 1UL;
+        var (right, top) = (CellsAcross(bounds.Max.X), CellsAcross(bounds.Max.Y));
+        for (var row = (int)bounds.Y / CellSize; row < top; row++)
+            for (var column = (int)bounds.X / CellSize; column < right; column++)
+            {
+                var cover = sprite.CoverOf(Area(column, row));
+                if (cover == Cover.None) continue;
+                ref var cell = ref cells[row * columns + column];
+                if (cover == Cover.All) (cell.Wanted, cell.Hindmost) = (0, index);
+                cell.Wanted = cell.Wanted * Scatter + fingerprint;
+                inked.Add((index, column, row));
+            }
+    }
+
+    // Neighbours in a row become one patch.
+    void Add(Patch patch)
+    {
+        if (patches is [.., var last] && last.Sprite == patch.Sprite && last.Area.Y == patch.Area.Y && last.Area.Max.X == patch.Area.X)
+            patches[^1] = last with { Area = last.Area.Join(patch.Area) };
+        else patches.Add(patch);
+    }
+}

@@ -1,0 +1,65 @@
+using Microsoft.Xna.Framework.Graphics;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Orlenta.Engine;
+
+/// <summary>Draws a world with the graphics device. It keeps the last frame and draws only what has changed since.</summary>
+public sealed class Renderer(GraphicsDevice device) : IDisposable
+{
+    readonly DrawList list = new();
+    readonly Sprites sprites = new();
+    readonly PatchBatch batch = new(device);
+    readonly SpriteBatch copier = new(device);
+    (RenderTarget2D Pixels, Damage Damage)? kept;
+
+    /// <summary>Brings the kept frame up to date, and says whether anything in it changed.</summary>
+    public bool Draw(World world)
+    {
+        var (pixels, damage) = KeptAt(world.ScreenSize);
+        var shown = sprites.Of(list.Of(world), world.ScreenSize, world.Background);
+        var patches = damage.Of(shown);
+        if (patches.IsEmpty) return false;
+        device.SetRenderTarget(pixels);
+        batch.Draw(shown, patches);
+        device.SetRenderTarget(null);
+        return true;
+    }
+
+    /// <summary>Puts the kept frame into the window.</summary>
+    public void Present()
+    {
+        if (kept is not var (pixels, _)) return;
+        device.SetRenderTarget(null);
+        copier.Begin(blendState: BlendState.Opaque, samplerState: SamplerState.PointClamp);
+        copier.Draw(pixels, Xna.Vector2.Zero, Xna.Color.White);
+        copier.End();
+        device.Present();
+    }
+
+    /// <summary>The kept frame.</summary>
+    public byte[] Png()
+    {
+        var pixels = kept?.Pixels ?? throw new InvalidOperationException("Nothing has been drawn yet.");
+        using var file = new MemoryStream();
+        pixels.SaveAsPng(file, pixels.Width, pixels.Height);
+        return file.ToArray();
+    }
+
+    public void Dispose()
+    {
+        kept?.Pixels.Dispose();
+        copier.Dispose();
+        batch.Dispose();
+        sprites.Dispose();
+    }
+
+    (RenderTarget2D, Damage) KeptAt(Vector2 size)
+    {
+        if (kept is var (old, _) && new Vector2(old.Width, old.Height) == size) return kept.Value;
+        kept?.Pixels.Dispose();
+        var pixels = new RenderTarget2D(
+            device, (int)size.X, (int)size.Y, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+        kept = (pixels, new Damage(size));
+        return kept.Value;
+    }
+}

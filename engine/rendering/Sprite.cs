@@ -1,0 +1,37 @@
+namespace Orlenta.Engine;
+
+/// <summary>A quad together with the pixels it is drawn from.</summary>
+readonly struct Sprite
+{
+    public readonly Quad Quad;
+    public readonly Raster Raster;
+    public readonly Raster? Mask;
+
+    /// <summary>The whole pixels it can touch.</summary>
+    public readonly Rect Bounds;
+
+    /// <summary>From window pixels to those of the raster.</summary>
+    public readonly Matrix3x2 ToRaster;
+
+    /// <summary>Each pixel of the raster lies on one of the window, so that it can be copied without smoothing.</summary>
+    public readonly bool MeetsPixels;
+
+    public Sprite(in Quad quad, Raster raster, Raster? mask = null, bool meetsPixels = false)
+    {
+        (Quad, Raster, Mask, MeetsPixels) = (quad, raster, mask, meetsPixels);
+        var area = quad.Source.Transformed(quad.ToWindow);
+        Bounds = (quad.IsUpright ? area : area.Grown(1)).Cut(quad.Clip).Rounded();
+        ToRaster = quad.ToWindow.Inverse() * Matrix3x2.CreateScale(raster.Size / quad.Picture.Size);
+    }
+
+    /// <summary>Equal for two sprites that put the same pixels into the window.</summary>
+    public int Fingerprint => HashCode.Combine(Quad, Raster, Mask);
+
+    public Cover CoverOf(Rect cell)
+    {
+        var part = cell.Cut(Bounds);
+        // Smooth sampling also reads the neighbours.
+        var cover = Raster.Coverage.Of(part.Transformed(ToRaster).Grown(1));
+        return cover == Cover.All && (part != cell || Quad.Tint.A < 1 || Mask != null || !Quad.IsUpright) ? Cover.Some : cover;
+    }
+}

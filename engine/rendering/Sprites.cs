@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+
+namespace Orlenta.Engine;
+
+/// <summary>Turns the quads of a frame into sprites: decides at which size each picture is needed, and has it painted.</summary>
+sealed class Sprites : IDisposable
+{
+    // What is blown up beyond this is left a little soft rather than let it eat the memory.
+    const float LongestSide = 6400, MostWindowsOfArea = 4;
+
+    readonly RasterStore store = new();
+    readonly Stillness stillness = new();
+    readonly List<Sprite> sprites = [];
+    Vector2 window;
+
+    /// <summary>The background comes first. The list holds until the next call.</summary>
+    public ReadOnlySpan<Sprite> Of(ReadOnlySpan<Quad> quads, Vector2 windowSize, Color background)
+    {
+        window = windowSize;
+        sprites.Clear();
+        var all = Rect.Between(Vector2.Zero, window);
+        Add(new Quad(Picture.White, Picture.White.Bounds, Matrix3x2.CreateScale(window), background with { A = 1 }, 1, all, default));
+        foreach (ref readonly var quad in quads) Add(quad);
+        stillness.EndFrame();
+        store.EndFrame();
+        return CollectionsMarshal.AsSpan(sprites);
+    }
+
+    public void Dispose() => store.Dispose();
+
+    static Vector2 ShownSize(Picture picture, Matrix3x2 toWindow) => Vector2.Round(picture.Size * toWindow.Stretch());
+
+    void Add(in Quad quad)
+    {
+        var mask = quad.Mask.Picture is { } shape ? store.Near(shape, Affordable(ShownSize(shape, quad.Mask.ToWindow))) : null;
+        if (quad.IsUpright && quad.Picture == Picture.White)
+            sprites.Add(new Sprite(quad, store.Exact(quad.Picture, Vector2.One), mask, meetsPixels: true));
+        else if (quad.IsUpright && stillness.Rests(quad)) sprites.Add(Resting(quad.OnWholePixels(), mask));
+        else sprites.Add(new Sprite(quad, store.Near(quad.Picture, SharpSize(quad)), mask));
+    }
+
+    Sprite Resting(in Quad quad, Raster? mask)
+    {
+        var raster = store.Exact(quad.Picture, SharpSize(quad));
+        return new Sprite(quad, raster, mask, meetsPixels: raster.Size == ShownSize(quad.Picture, quad.ToWindow));
+    }
+
+    // The stretched middle of a sliced picture needs no more detail than its ends.
+    Vector2 SharpSize(in Quad quad)
+    {
+        var (shown, detailed) = (ShownSize(quad.Picture, quad.ToWindow), Vector2.Round(quad.Picture.Size * quad.Detail));
+        return Affordable(Vector2.ConditionalSelect(Vector2.GreaterThan(shown, detailed + Vector2.One), detailed, shown));
+    }
+
+    Vector2 Affordable(Vector2 size)
+    {
+        size = Vector2.Clamp(size, Vector2.One, new Vector2(LongestSide));
+        var share = MathF.Sqrt(MostWindowsOfArea * window.X * window.Y / (size.X * size.Y));
+        return share >= 1 ? size : Vector2.Max(Vector2.Round(size * share), Vector2.One);
+    }
+}
