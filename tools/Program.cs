@@ -4,7 +4,8 @@ public static class Program
 {
     static readonly (string Name, string Usage, Action<Arguments> Run)[] commands =
     [
-        ("see", "SCREEN|PICTURE [--size 1280x720] [--after SECONDS] [--out FILE]", See.Run),
+        ("see", "SCREEN|SCENE|PICTURE [--size 1280x720] [--after SECONDS] [--keyboard] [--window] [--out FILE]", See.Run),
+        ("bench", "[SCREEN|SCENE...] [--size 1280x720] [--seconds 4]", Bench.Run),
         ("character", "ROLE [ANIMATION...] [--frames 8] [--size 300x380] [--room 1] [--out FILE]", Strip.OfCharacter),
         ("effect", "NAME... [--seconds 1] [--frames 6] [--y 0] [--size 426x240] [--room 1] [--out FILE]", Strip.OfEffects),
         ("words", "(checks tools/words/words.tsv and packages it for the game)", WordTable.Run),

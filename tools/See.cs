@@ -1,13 +1,25 @@
 namespace Orlenta.Tools;
 
-/// <summary>Paints a screen or a picture into a PNG, so that a change can be looked at before it is believed.</summary>
+/// <summary>Paints a screen, a bench scene or a picture into a PNG, so that a change can be looked at before it is believed.</summary>
 public static class See
 {
     public static void Run(Arguments arguments)
     {
-        var world = Stage.Showing(arguments.First, arguments.Size("size", Stage.UsualSize));
-        world.Run(arguments.Number("after", 1));
-        Save(Capture.Png(world), arguments);
+        var world = BenchScenes.Open(arguments.First, arguments.Size("size", Stage.UsualSize));
+        var seconds = arguments.Number("after", 1);
+        if (arguments.Has("keyboard"))
+        {
+            // Screens choose their first control once they have arrived.
+            world.Run(seconds);
+            new Driver(world).Press(Key.Tab);
+            seconds = 0.5f;
+        }
+        if (arguments.Has("window")) TrialWindow.Open(world.ScreenSize, device => Save(Rendered(world, seconds, device), arguments));
+        else
+        {
+            world.Run(seconds);
+            Save(Capture.Png(world), arguments);
+        }
     }
 
     /// <summary>Writes the file that "--out" names, or one in the folder "out", and prints its path.</summary>
@@ -17,5 +29,20 @@ public static class See
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, png);
         Console.WriteLine(file);
+    }
+
+    // Every frame is drawn, because the renderer builds each on the one before.
+    static byte[] Rendered(World world, float seconds, Microsoft.Xna.Framework.Graphics.GraphicsDevice device)
+    {
+        using var renderer = new Renderer(device);
+        var end = world.RealTime + seconds;
+        renderer.Draw(world);
+        while (!world.HasReached(end, Clock.Real) && !world.IsQuitting)
+        {
+            world.Step();
+            renderer.Draw(world);
+            renderer.Present();
+        }
+        return renderer.Png();
     }
 }

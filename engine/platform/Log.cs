@@ -5,7 +5,11 @@ public enum LogLevel { Info, Warning, Error }
 /// <summary>Lines for whoever looks into a fault. They go to the error stream.</summary>
 public static class Log
 {
-    public static LogLevel Lowest { get; set; } = LogLevel.Warning;
+    /// <summary>The environment variable that names the lowest level to write.</summary>
+    public const string LevelVariable = "ORLENTA_LOG";
+
+    public static LogLevel Lowest { get; set; } =
+        Enum.TryParse<LogLevel>(Environment.GetEnvironmentVariable(LevelVariable), true, out var level) ? level : LogLevel.Warning;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warning(string text) => Write(LogLevel.Warning, text);

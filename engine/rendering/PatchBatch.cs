@@ -68,7 +68,7 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
         var cornerCount = quad.IsUpright
             ? Polygon.Corners(area, Matrix3x2.Identity, corners)
             : Polygon.Cut(corners, Polygon.Corners(TurnedSource(sprite), quad.ToWindow, corners), area);
-        var tint = Xna.Color.FromNonPremultiplied(quad.Tint.ToVector());
+        var tint = Xna.Color.FromNonPremultiplied(new Xna.Vector4(quad.Tint.R, quad.Tint.G, quad.Tint.B, quad.Tint.A));
         var toRaster = sprite.ToRaster * Matrix3x2.CreateScale(Vector2.One / sprite.Raster.Size);
         var toMask = quad.Mask.Picture is { } mask ? quad.Mask.ToWindow.Inverse() * Matrix3x2.CreateScale(Vector2.One / mask.Size) : default;
         for (var i = 2; i < cornerCount; i++)
@@ -80,7 +80,7 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
     {
         if (count == 0) return;
         var (texture, mask) = (material.Raster.TextureOn(device), material.Mask?.TextureOn(device));
-        (mask == null ? (Effect)plain : masked).CurrentTechnique.Passes[0].Apply();
+        (mask == null ? plain.CurrentTechnique : masked.CurrentTechnique).Passes[0].Apply();
         (device.Textures[0], device.SamplerStates[0]) = (texture, material.Sampler);
         (device.Textures[1], device.SamplerStates[1]) = (mask, fading);
         device.DrawUserPrimitives(PrimitiveType.TriangleList, vertices, 0, count / 3, layout);

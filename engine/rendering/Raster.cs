@@ -39,10 +39,11 @@ sealed class Raster : IDisposable
         }
     }
 
-    /// <summary>Red, green, blue and alpha, premultiplied, from the top row down. A broken picture is reported and stays empty.</summary>
-    public static uint[] Paint(Picture picture, Vector2 size)
+    /// <summary>Red, green, blue and alpha, from the top row down. A broken picture is reported and stays empty.</summary>
+    public static uint[] Paint(Picture picture, Vector2 size, bool premultiplied = true)
     {
-        var info = new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var alpha = premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul;
+        var info = new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, alpha);
         var pixels = new uint[info.Width * info.Height];
         using var pin = new PinnedGCHandle<uint[]>(pixels);
         using var surface = SKSurface.Create(info, Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0));

@@ -1,0 +1,82 @@
+using Microsoft.Xna.Framework.Audio;
+
+namespace Orlenta.Engine;
+
+/// <summary>The sound card. Clips are decoded on other threads, a little ahead of what is heard. Without a card all is silent.</summary>
+sealed class Speaker : ISpeaker, IDisposable
+{
+    // Enough to outlast any frame that is late.
+    const int PiecesAhead = 4;
+
+    // A sound that began within the last frames is played whole.
+    const float Moment = 0.1f;
+
+    readonly List<Playback> playing = [];
+    bool hasNoCard;
+
+    public IPlayback Play(Clip clip, float from, bool loop, float volume)
+    {
+        if (hasNoCard) return new Silence();
+        playing.Add(new Playback(clip, from < Moment ? 0 : from, loop) { Volume = volume });
+        return playing[^1];
+    }
+
+    public void Step()
+    {
+        for (var i = playing.Count - 1; i >= 0; i--)
+        {
+            var playback = playing[i];
+            try
+            {
+                if (playback.GoesOn()) continue;
+            }
+            catch (NoAudioHardwareException) { hasNoCard = true; }
+            catch (Exception fault) { Log.Warning($"a sound can't be played: {fault.Message}"); }
+            playback.Close();
+            playing.RemoveAt(i);
+        }
+    }
+
+    public void Dispose() => playing.ForEach(playback => playback.Close());
+
+    sealed class Silence : IPlayback
+    {
+        public float Volume { set { } }
+
+        public void Stop() { }
+    }
+
+    sealed class Playback : IPlayback
+    {
+        ClipReader? reader;
+        Task reading;
+        DynamicSoundEffectInstance? voice;
+        bool isStopped;
+
+        public Playback(Clip clip, float from, bool loop) => reading = Task.Run(() => (reader = new(clip, from, loop)).ReadPiece());
+
+        public float Volume { get; set => field = Math.Clamp(value, 0, 1); }
+
+        public void Stop() => isStopped = true;
+
+        public bool GoesOn()
+        {
+            if (isStopped) return false;
+            if (voice != null && voice.Volume != Volume) voice.Volume = Volume;
+            if (!reading.IsCompleted || voice?.PendingBufferCount >= PiecesAhead) return true;
+            reading.GetAwaiter().GetResult();
+            if (reader!.Filled == 0) return voice?.PendingBufferCount > 0;
+            voice ??= new DynamicSoundEffectInstance(reader.Rate, (AudioChannels)reader.Channels) { Volume = Volume };
+            voice.SubmitBuffer(reader.Piece, 0, reader.Filled);
+            voice.Play();
+            reading = Task.Run(reader.ReadPiece);
+            return true;
+        }
+
+        public void Close()
+        {
+            voice?.Dispose();
+            reading.ContinueWith(_ => reader?.Dispose());
+        }
+    }
+}

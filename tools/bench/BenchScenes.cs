@@ -1,0 +1,26 @@
+namespace Orlenta.Tools;
+
+/// <summary>Moments of the game that take some playing to reach. A new one is one more line.</summary>
+static class BenchScenes
+{
+    static readonly Dictionary<string, Func<WorldSetup, GameDriver>> scenes = new()
+    {
+        ["loading"] = setup => GameDriver.AtLoading(setup),
+        ["home"] = setup => GameDriver.AtHome(setup),
+        ["word-round"] = setup => Playing(setup, Mode.Learning),
+    };
+
+    public static string[] Names => [.. scenes.Keys];
+
+    /// <summary>One of these scenes, or else a screen or picture of that name.</summary>
+    public static World Open(string name, Vector2 size) =>
+        scenes.TryGetValue(name, out var reach) ? reach(new WorldSetup { ScreenSize = size }).World : Stage.Showing(name, size);
+
+    static GameDriver Playing(WorldSetup setup, Mode mode)
+    {
+        var game = GameDriver.AtHome(setup);
+        Main_menu.Instance.StartMode(mode);
+        game.Wait(2);
+        return game;
+    }
+}

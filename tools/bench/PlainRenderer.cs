@@ -1,0 +1,44 @@
+using Microsoft.Xna.Framework.Graphics;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Orlenta.Tools;
+
+/// <summary>The yardstick: every quad of every frame, handed straight to the window library, without clips or masks.</summary>
+sealed class PlainRenderer(GraphicsDevice device) : IDisposable
+{
+    readonly DrawList list = new();
+    readonly Sprites sprites = new();
+    readonly SpriteBatch batch = new(device);
+
+    /// <summary>The part that is not measured: finding the quads and making their textures.</summary>
+    public ReadOnlySpan<Sprite> Prepare(World world)
+    {
+        var all = sprites.Of(list.Of(world), world.ScreenSize, world.Background)[1..];
+        foreach (var sprite in all) sprite.Raster.TextureOn(device);
+        return all;
+    }
+
+    public void Draw(ReadOnlySpan<Sprite> all)
+    {
+        device.Clear(Xna.Color.Black);
+        batch.Begin(rasterizerState: RasterizerState.CullNone);
+        foreach (var sprite in all)
+        {
+            var source = sprite.Quad.Source.Transformed(Matrix3x2.CreateScale(sprite.Raster.Size / sprite.Quad.Picture.Size)).Rounded();
+            var placing = sprite.ToRaster.Inverse() * new Matrix3x2(1, 0, 0, -1, 0, device.Viewport.Height);
+            batch.Draw(
+                sprite.Raster.TextureOn(device), Vector2.Transform(source.Min, placing),
+                new Xna.Rectangle((int)source.X, (int)source.Y, (int)source.Width, (int)source.Height),
+                Xna.Color.White * sprite.Quad.Tint.A, MathF.Atan2(placing.M12, placing.M11), Xna.Vector2.Zero,
+                placing.Stretch() * new Vector2(1, Math.Sign(placing.GetDeterminant())), SpriteEffects.None, 0);
+        }
+        batch.End();
+        device.Present();
+    }
+
+    public void Dispose()
+    {
+        batch.Dispose();
+        sprites.Dispose();
+    }
+}
