@@ -116,10 +116,16 @@ public sealed class DataFolder : IDisposable
         if (!Exists(name)) return;
         var aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{name}.{number}{AsideEnding}").First(free => !Exists(free));
         Log.Warning($"{name} is set aside as {aside}.");
+        Move(name, aside);
+    }
+
+    /// <summary>Gives a file a name that is free.</summary>
+    public void Move(string name, string newName)
+    {
         // A real move also saves a file that may not be read.
-        if (Location != null && waiting.Count == 0 && Disk.Try(() => File.Move(PathOf(name), PathOf(aside)))) return;
+        if (waiting.Count == 0 && IsOnDisk(name) && Disk.Try(() => File.Move(PathOf(name), PathOf(newName)))) return;
         if (Read(name) is not { } content) return;
-        waiting[aside] = content;
+        waiting[newName] = content;
         Drop(name);
         Flush();
     }

@@ -67,7 +67,8 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         var request = World.Packs.Request(pack.Name);
         yield return request;
         if (request.Pack is { } content) loaded[pack.Name] = content;
-        else Log.Info(request.Error!);
+        else if (pack == ContentPack.Speech && !IsOnline && World.Preferences.GetInt(pack.AvailableKey!) != NeverArrived)
+            StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
 
         if (pack == ContentPack.Rooms || pack == ContentPack.Garden) yield return new Wait(RoomsAnnouncementDelay);
         requested.Remove(pack);

@@ -1,0 +1,67 @@
+namespace Orlenta;
+
+/// <summary>Gets the story film: from its pack at the start, else from the web when a page asks for it.</summary>
+public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadController>
+{
+    const string Film = "wendaroeducation", WebPath = "common-asset/wendaroeducation.mp4";
+    const string FileName = "wendaro-our-story-passion-project-kids-education.mp4", OldFileName = "videoFile.mp4";
+    const float ProgressInterval = 0.1f, LinkDelay = 0.4f;
+
+    public static readonly PerWorldEvent<bool> OnVideoDownloadCompleted = new();
+
+    /// <summary>From 0 to 1, again and again while the film comes.</summary>
+    public static readonly PerWorldEvent<float> OnVideoDownloadProcess = new();
+
+    Download? download;
+
+    /// <summary>The film's file in its pack, once that has come.</summary>
+    public string? wendaroeducation { get; private set; }
+
+    /// <summary>Where the film from the web is kept.</summary>
+    public string videopath => World.Files.PathOf(FileName);
+
+    public bool isVideoCurrentDownload => download != null;
+
+    public bool isVideoDownloadAtPath() => wendaroeducation != null || isVideoDownloadAtPathForShare();
+    public bool isVideoDownloadAtPathForShare() => World.Files.Exists(FileName);
+
+    public void DownloadVideoFromServer()
+    {
+        if (!isVideoCurrentDownload && !isVideoDownloadAtPath()) StartRoutine(FetchFromWeb());
+    }
+
+    public void getYoutubeLink() => After(LinkDelay, () => World.Platform.OpenLink(Addresses.Of("VideoChannel")));
+
+    protected override void Start()
+    {
+        if (!World.Files.Exists(FileName)) World.Files.Move(OldFileName, FileName);
+        if (!isVideoDownloadAtPath()) StartRoutine(FetchPack());
+    }
+
+    protected override void Quitting() => download?.Stop();
+
+    static IEnumerator Follow(IAwaited transfer, Func<float> progress)
+    {
+        while (!transfer.IsDone)
+        {
+            OnVideoDownloadProcess.Raise(progress());
+            yield return new Wait(ProgressInterval);
+        }
+    }
+
+    IEnumerator FetchPack()
+    {
+        var request = World.Packs.Request(Film);
+        yield return Follow(request, () => request.Progress);
+        wendaroeducation = request.Pack?.Find(Film, ".mp4");
+        OnVideoDownloadCompleted.Raise(wendaroeducation != null);
+    }
+
+    IEnumerator FetchFromWeb()
+    {
+        var running = download = new Download(World, $"{Addresses.Of("StoryFilmHost").TrimEnd('/')}/{WebPath}", FileName);
+        yield return Follow(running, () => running.Progress);
+        download = null;
+        OnVideoDownloadCompleted.Raise(running.Succeeded);
+    }
+}

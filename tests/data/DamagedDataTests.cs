@@ -1,0 +1,107 @@
+using static Orlenta.xdocument_handling;
+
+namespace Orlenta.Tests;
+
+/// <summary>Whatever happened to a real data folder, the game is playable and the other children keep what they have.</summary>
+public sealed class DamagedDataTests : IDisposable
+{
+    const string Missing = "(missing)", HalfWritten = "<StudentData><Prefference><isMus", Foreign = "<recipe><egg /></recipe>";
+
+    readonly ScratchFolder folder = new();
+    readonly DataFolder files;
+
+    public DamagedDataTests()
+    {
+        files = DataFolder.Open(folder.Location)!;
+        BareStore.WithChildren(files, "Sam", "Mia");
+        StudentData[ChildScore.FinalScore] = 4;
+    }
+
+    public static IEnumerable<object[]> Damages =>
+        from damage in (string[])[Missing, "", "\0\0\0", HalfWritten, Foreign]
+        from beforeToo in (bool[])[false, true]
+        select new object[] { damage, beforeToo };
+
+    [Theory, MemberData(nameof(Damages))]
+    public void A_lost_document_comes_back_from_the_version_before_else_from_the_template(string damage, bool beforeToo)
+    {
+        var sibling = File.GetLastWriteTimeUtc(folder["Sam.xml"]);
+        Damage("Mia.xml", damage, beforeToo);
+        var store = BareStore.Start(files);
+        Assert.Equal("Mia", store.CurrentName);
+        Assert.Equal($"Child 1=1, Sam=2, Mia={(beforeToo ? 0 : 3)}", store.Everybody());
+        Assert.Equal(sibling, File.GetLastWriteTimeUtc(folder["Sam.xml"]));
+        if (damage != Missing) Assert.Equal(damage, files.ReadText("Mia.xml.1.aside"));
+    }
+
+    [Theory, MemberData(nameof(Damages))]
+    public void A_lost_list_names_every_child_again(string damage, bool beforeToo)
+    {
+        BareStore.Start(files).Rename("Sam", "mia");
+        folder.Put("Shopping.xml", Foreign);
+        Damage("UserData.xml", damage, beforeToo);
+        var store = BareStore.Start(files);
+        Assert.Equal("Mia", store.CurrentName);
+        Assert.Equal("Child 1=1, Mia=4, mia=2", store.Everybody());
+    }
+
+    [Theory, MemberData(nameof(Damages))]
+    public void Lost_preferences_cost_no_child(string damage, bool beforeToo)
+    {
+        Damage("preferences.json", damage, beforeToo);
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(files).Everybody());
+    }
+
+    [Fact]
+    public void A_current_name_that_is_gone_gives_way_to_the_first_child_with_a_file()
+    {
+        new Preferences(files).SetString("CurrentActiveFile", "Nobody");
+        files.Delete("Child 1.xml");
+        Assert.Equal("Sam", BareStore.Start(files).CurrentName);
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_loses_nothing_and_gets_the_changes_when_it_takes_them_again()
+    {
+        // A folder in the way refuses even a user who may write everywhere.
+        var obstacle = Directory.CreateDirectory(folder["Zoe.xml.new"]);
+        var store = BareStore.Start(files);
+        store.Rename("Mia", "Zoe");
+        Assert.True(files.IsReadOnly);
+        Assert.Equal("Child 1=1, Sam=2, Zoe=4", store.Everybody());
+        Assert.True(File.Exists(folder["Mia.xml"]));
+        Assert.Contains("Mia", File.ReadAllText(folder["UserData.xml"]));
+
+        obstacle.Delete();
+        StudentData[ChildScore.FinalScore]++;
+        files.Dispose();
+        using var reopened = DataFolder.Open(folder.Location);
+        Assert.Equal("Child 1=1, Sam=2, Zoe=5", BareStore.Start(reopened).Everybody());
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_is_played_from_memory()
+    {
+        using var refusing = DataFolder.Open(folder["Sam.xml/below a file"])!;
+        Assert.True(refusing.IsReadOnly);
+        Assert.Equal("Child 1=1, Sam=2", BareStore.WithChildren(refusing, "Sam").Everybody());
+    }
+
+    [Fact]
+    public void A_second_copy_of_the_game_does_not_get_the_folder() => Assert.Null(DataFolder.Open(folder.Location));
+
+    public void Dispose()
+    {
+        files.Dispose();
+        folder.Dispose();
+    }
+
+    void Damage(string file, string damage, bool beforeToo)
+    {
+        foreach (var version in beforeToo ? [file, DataFolder.Before(file)] : (string[])[file])
+        {
+            if (damage == Missing) File.Delete(folder[version]);
+            else folder.Put(version, damage);
+        }
+    }
+}
