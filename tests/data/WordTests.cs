@@ -36,7 +36,7 @@ public class WordTests
         Assert.DoesNotContain(words.getWordsLstAsSelectedVowels(), entry => entry.word == "bus");
         Assert.Contains(words.getVowelsWordsLst("U"), entry => entry.word == "bus");
 
-        Instance.CreateNewStudent("Sam");
+        xdocument_handling.Instance.CreateNewStudent("Sam");
         Assert.Equal(words.getWordsLstAsSelectedVowels().Select(entry => entry.word).Order(), words.lstOfFillInHheBlankCVCMode.Order());
     }
 
