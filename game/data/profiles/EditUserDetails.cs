@@ -1,7 +1,18 @@
 namespace Orlenta;
 
-public sealed class EditUserDetails : Component
+/// <summary>Gives a child a new name.</summary>
+public sealed class EditUserDetails : NamePopup
 {
     /// <summary>The new name and the old one, after the store has renamed the child.</summary>
     public static readonly PerWorldEvent<string, string> OnEditUserDetails = new();
+
+    string oldName = "";
+
+    public void Begin(string name) => InputField.Value = oldName = name;
+
+    protected override void Take(string name)
+    {
+        Store.Rename(oldName, name);
+        OnEditUserDetails.Raise(name, oldName);
+    }
 }

@@ -1,0 +1,21 @@
+namespace Orlenta;
+
+/// <summary>Asks before a child is deleted.</summary>
+public sealed class DeleteUserDataPopup : Component
+{
+    public Text Question = null!;
+
+    string child = "";
+
+    public void Begin(string name) => Question.setFormattedTextWithID("txt_child_delete", new TextFormation("###", child = name));
+
+    public void OnYesBtnClick()
+    {
+        var store = xdocument_handling.Instance;
+        var wasCurrent = child == store.CurrentName;
+        store.OnDeleteXml(child);
+        AddEditUserPopUp.Existing?.Refresh();
+        if (wasCurrent) StudentDetailSet.OnChangeUser.Raise(store.CurrentName, false);
+        StackManager.Instance.Close(Object);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Orlenta;
+
+/// <summary>Points at the Add button until a child has been named. A press anywhere sends it away.</summary>
+public sealed class FirstChildHint : Component, IClick
+{
+    const float FadeSeconds = 0.3f;
+
+    public SceneObject Fingertip = null!;
+
+    HelpHand? hand;
+
+    public void Leave()
+    {
+        if (hand == null) return;
+        hand.Leave();
+        hand = null;
+        Object.Need<Group>().Catches = false;
+        Object.Fade(0, FadeSeconds).OnEnd(() => Object.On = false);
+    }
+
+    void IClick.OnPointerClick(Pointer pointer) => Leave();
+
+    protected override void Start()
+    {
+        Object.Fade(1, FadeSeconds);
+        hand = HelpHand.Make(Object.Parent!);
+        After(Object.Above<WindowTransition>()!.SlideInTime, () => hand?.ShowTap(Fingertip));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Orlenta;
+
+/// <summary>A popup that asks for a name: letters from A to Z, digits and blanks, and none that a child has already.</summary>
+public abstract class NamePopup : Component
+{
+    /// <summary>The preference that is 1 once a family has given a name; from then on the game shows names.</summary>
+    public const string NamedKey = "IsFirstTimeUserAdd";
+
+    public InputField InputField = null!;
+    public Button ConfirmButton = null!;
+    public Notice AlreadyAddText = null!;
+
+    protected static xdocument_handling Store => xdocument_handling.Instance;
+
+    public void Confirm()
+    {
+        if (Store.IsStudentAddAlready(InputField.Value))
+        {
+            Refuse();
+            return;
+        }
+        World.Preferences.SetInt(NamedKey, 1);
+        Take(InputField.Value);
+        AddEditUserPopUp.Existing?.Refresh();
+        Close();
+    }
+
+    public void ClearField()
+    {
+        InputField.Value = "";
+        InputField.Edit();
+    }
+
+    protected abstract void Take(string name);
+
+    protected virtual void Refuse()
+    {
+        AlreadyAddText.Show();
+        InputField.Edit();
+    }
+
+    // Late enough for the button's bounce to be seen.
+    protected void Close() => After(GameController.buttonClickPerformActionDelay, () => StackManager.Instance.Close(Object));
+
+    protected override void Start()
+    {
+        InputField.Filter = character => char.IsAsciiLetterOrDigit(character) || character == ' ';
+        InputField.Changed += AllowConfirming;
+        InputField.Ended += byEnter =>
+        {
+            if (byEnter && ConfirmButton.Interactable) GameController.Instance.Press(ConfirmButton.Object, Confirm, delay: 0);
+        };
+        AllowConfirming(InputField.Value);
+        InputField.Edit();
+    }
+
+    void AllowConfirming(string name)
+    {
+        ConfirmButton.Interactable = name.Trim() != "";
+        var label = ConfirmButton.Object.Below<Text>().First();
+        label.OutlineColor = label.OutlineColor with { A = ConfirmButton.Interactable ? 1 : 0 };
+    }
+}

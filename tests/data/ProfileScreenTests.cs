@@ -1,0 +1,118 @@
+namespace Orlenta.Tests;
+
+public class ProfileScreenTests
+{
+    static readonly Color Red = Color.FromBytes(255, 16, 0), Teal = Color.FromBytes(38, 142, 161);
+
+    readonly GameDriver game = GameDriver.AtHome();
+    readonly List<(string Name, bool FromStart)> changes = [];
+
+    public ProfileScreenTests() => StudentDetailSet.OnChangeUser.Add((name, fromStart) => changes.Add((name, fromStart)));
+
+    static xdocument_handling Store => xdocument_handling.Instance;
+
+    IEnumerable<(string, Color)> Rows =>
+        game["OptionSelection"].Below<StudentDetailSet>().Select(row => (row.Label.Value, row.Label.Color));
+
+    [Fact]
+    public void A_new_child_stands_on_top_and_is_current()
+    {
+        OpenList();
+        Assert.True(game.Shows("HintImage"));
+        Assert.False(game["btn_DeleteStudent"].Need<Button>().Interactable);
+        Press("Addbtn");
+        game.Type("  ");
+        Assert.False(game["Confirm"].Need<Button>().Interactable);
+        game.Press(Key.Backspace);
+        game.Press(Key.Backspace);
+        game.Type("Zoë_7 !");
+        Press("Confirm");
+
+        Assert.Equal("AddEditUser", game.TopScreen);
+        Assert.False(game.Shows("HintImage"));
+        Assert.Equal([("Zo7 ", Red), ("Child 1", Teal)], Rows);
+        Assert.Equal([("Child 1", true), ("Zo7 ", false)], changes);
+    }
+
+    [Fact]
+    public void A_taken_name_is_refused_for_a_second_and_another_letter_case_is_not()
+    {
+        OpenList("Sam");
+        Press("Addbtn");
+        game.Type("Sam");
+        game.Press("Confirm");
+        game.Wait(0.9);
+        Assert.True(game.Shows("AlreadyAddText"));
+        game.Wait(0.5);
+        Assert.False(game.Shows("AlreadyAddText"));
+        game.Type("sam");
+        game.Press(Key.Enter);
+        Assert.Equal(["Child 1", "Sam", "sam"], Store.Names);
+    }
+
+    [Fact]
+    public void A_row_chooses_its_child_who_cannot_be_unchosen()
+    {
+        OpenList("Sam");
+        Press("Child 1/Toggle");
+        Press("Child 1/Toggle");
+        Assert.Equal([("Sam", Teal), ("Child 1", Red)], Rows);
+        Assert.True(game.Shows("Child 1/Toggle/Background/Mark"));
+        Assert.Equal([("Sam", true), ("Child 1", false)], changes);
+    }
+
+    [Fact]
+    public void A_renamed_child_keeps_her_words()
+    {
+        OpenList("Sam");
+        game.Child.AddToReport("cat", "Spelling");
+        Press("Sam/btn_EditStudentName");
+        game.Type("ira");
+        Press("Confirm");
+        Assert.Equal([("Samira", Red), ("Child 1", Teal)], Rows);
+        Assert.Equal("cat", game.Restart().Child.Report.Single().Spelling);
+        Assert.False(game.World.Files.Exists("Sam.xml"));
+    }
+
+    [Fact]
+    public void Deleting_the_current_child_makes_the_lowest_row_current_with_its_own_settings()
+    {
+        game.Child[ChildSetting.LetterSound] = false;
+        OpenList("Sam", "Mia");
+        Press("Mia/btn_DeleteStudent");
+        Assert.Equal("Are you sure you want to delete Mia's profile?", game.TextOf("Question"));
+        Press("No");
+        Press("Mia/btn_DeleteStudent");
+        Press("Yes");
+        Assert.Equal([("Sam", Teal), ("Child 1", Red)], Rows);
+        game.Heard.Clear();
+        Press("Close");
+        Assert.DoesNotContain(game.Heard, clip => !clip.Contains("music", StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
+    public void A_full_list_says_so_and_opens_on_the_current_child()
+    {
+        foreach (var number in Enumerable.Range(2, 19)) Store.CreateNewStudent($"Child {number}");
+        Store.SwitchTo("Child 7");
+        OpenList();
+        Assert.False(game.Shows("Addbtn"));
+        Assert.Equal("The list is full: 20 children.", game.TextOf("Txt_MaxLimit"));
+        Press("Child 7/btn_DeleteStudent");
+        Press("Yes");
+        Assert.True(game.Shows("Addbtn"));
+    }
+
+    void OpenList(params string[] others)
+    {
+        foreach (var name in others) Store.CreateNewStudent(name);
+        if (Store.Names.Count > 1) game.World.Preferences.SetInt(NamePopup.NamedKey, 1);
+        game.Open("AddEditUser");
+    }
+
+    void Press(string path)
+    {
+        game.Press(path);
+        game.Wait(1);
+    }
+}
