@@ -24,7 +24,8 @@ public sealed partial class Main_menu : Component
     public static Main_menu Instance => instance.Value;
 
     /// <summary>The child sees the lagoon: no game runs or is about to, and nothing lies over it.</summary>
-    public static bool IsShowing => Instance is { IsOn: true, Chosen: null } home && StackManager.Instance.PeekScreen() == home.Object;
+    public static bool IsShowing =>
+        Instance is { IsOn: true, Chosen: null } home && StackManager.Instance.PeekScreen() == home.Object;
 
     /// <summary>Zibbo's encouragement, and the sounds of bar and parade.</summary>
     public bool LetterSoundEnable => Child[ChildSetting.LetterSound];
@@ -64,8 +65,11 @@ public sealed partial class Main_menu : Component
     bool IsSet(string preference) => World.Preferences.GetInt(preference) == 1;
 
     // News only to a family that knew the game before these came.
-    bool HasNewSpellingGames() => !IsSet("IsNewUser")
-        && !((IsSet("IsNewPopupOpened") || IsSet("RhymingWordOpen")) && IsSet("WordSentencesOpen") && IsSet("isFlashCardsModeOpened"));
+    bool HasNewSpellingGames()
+    {
+        var knowsRhymes = IsSet("IsNewPopupOpened") || IsSet("RhymingWordOpen");
+        return !IsSet("IsNewUser") && !(knowsRhymes && IsSet("WordSentencesOpen") && IsSet("isFlashCardsModeOpened"));
+    }
 
     void TakeOverChild()
     {

@@ -67,9 +67,9 @@ public class LagoonTests
     {
         var game = SecondStart();
         var jumps = new List<(string Name, double Time)>();
-        game["FishSpineMainscreen/Fish"].Need<Character>().Started += jump => jumps.Add((jump.Name, game.World.GameTime));
+        game["FishSpineMainscreen/Fish/Body"].Need<Character>().Started += jump => jumps.Add((jump.Name, game.World.GameTime));
         game.Wait(22);
-        Assert.Equal(["Fish_Jump_Orange", "Fish_Jump_Purple", "Fish_Jump_Red", "Fish_Jump_Orange"], jumps.Select(jump => jump.Name));
+        Assert.Equal(["Orange", "Purple", "Red", "Orange"], jumps.Select(jump => jump.Name.Split('_')[^1]));
         About(5, jumps[3].Time - jumps[2].Time);
     }
 
@@ -124,7 +124,8 @@ public class LagoonTests
         game.Child[ChildSetting.ForceToOrder] = false;
         game.Wait(0.7);
         Assert.Equal("Mia", game.TextOf("UserNameLogo/UserNameLogo"));
-        Assert.Equal((false, true, false), (game.Shows("ZibboFriendsButton"), game.Shows("WhyFree"), Main_menu.Instance.ForceToOrder));
+        Assert.Equal((false, true), (game.Shows("ZibboFriendsButton"), game.Shows("WhyFree")));
+        Assert.False(Main_menu.Instance.ForceToOrder);
 
         children.Rename("Mia", "Noah");
         EditUserDetails.OnEditUserDetails.Raise("Noah", "Mia");

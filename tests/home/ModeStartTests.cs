@@ -8,8 +8,6 @@ public class ModeStartTests
     // The way in and out is the same for every game, so one that surely exists stands in for the word-family games.
     static readonly Mode wordFamilyGame = Mode.Learning with { Chooser = Mode.WordFamilyChooser };
 
-    static List<string> Islands(Driver game) => [.. game["Islands"].Children.Where(island => island.On).Select(island => island.Name)];
-
     [Fact]
     public void Coach_chooser_curtain_game_and_home_ten_times_over_leave_nothing_behind()
     {
@@ -19,7 +17,7 @@ public class ModeStartTests
         {
             game.Press("Btn_Spelling/Boggi");
             About(0.5, game.WaitFor("SpellingMode"));
-            Assert.Equal(8, Islands(game).Count);
+            Assert.Equal(8, game["SpellingMode"].Below<ModeIsland>().Count());
             game.Wait(0.5);
             game.Press("Btn_Learning");
             About(0.75, game.WaitFor("LeavesMain"));

@@ -43,7 +43,8 @@ public class VowelPopupTests
 
         Press("Panel/Close");
         var count = presses == "" ? 7 : 0;
-        Assert.Equal((after, count, count), (Stored, Child[ChildScore.LearnToSpellCount], Child[ChildScore.LearnToSpellMediumCount]));
+        Assert.Equal(after, Stored);
+        Assert.Equal((count, count), (Child[ChildScore.LearnToSpellCount], Child[ChildScore.LearnToSpellMediumCount]));
         Assert.Equal([presses != ""], closings);
         Assert.True(game.Shows("Gameplay"));
     }

@@ -46,22 +46,3 @@ public abstract class ModeChooser : Component
         if (IsOnTop) StackManager.Instance.SpawnUIScreen("ViewVowelsPopUp");
     }
 }
-
-/// <summary>The spelling games. It slides away as the leaves come.</summary>
-public sealed class SpellModePopup : ModeChooser, IAnswersBack
-{
-    public bool StepBack()
-    {
-        Object.Fade(0, FadeTime).Ease(Ease.QuadIn);
-        return false;
-    }
-
-    protected override void MakeWay() => StackManager.Instance.Close(Object);
-}
-
-/// <summary>The games with three-letter words. It stays until the leaves hide it.</summary>
-public class CVCWordsPopup : ModeChooser
-{
-    protected override void MakeWay() =>
-        After((LeafCurtain.HidesFrom + LeafCurtain.HidesUntil) / 2, () => StackManager.Instance.Dismiss(Object));
-}

@@ -5,7 +5,7 @@ public sealed class ModeIsland : Component
 {
     public Mode Mode = null!;
     public Badges Badges = null!;
-    public Animator Picture = null!;
+    public Animator Floating = null!;
 
     public bool IsVisible => Mode.VisibleKey is not { } key || xdocument_handling.StudentData.IsVisible(key);
 
@@ -13,10 +13,10 @@ public sealed class ModeIsland : Component
     {
         (Badges.Pack, Badges.OpenedKey) = (Mode.Pack, Mode.OpenedKey);
         // Each floats in its own time.
-        Picture.Ahead = World.Random.Range(0f, 4f);
+        Floating.Ahead = World.Random.Range(0f, 4f);
     }
 
-    void OnPressed() => Picture.Trigger("Pressed");
+    void OnPressed() => Floating.Trigger("Pressed");
 
     void Choose() => Object.Above<ModeChooser>()!.OnModeButtonClick(Mode);
 }

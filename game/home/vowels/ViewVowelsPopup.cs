@@ -6,17 +6,26 @@ public sealed class ViewVowelsPopup : Component
     const string HelpKey = "IsHelpForSelectVowel";
     const float HandDelay = 0.6f;
 
-    public SceneObject HandClick = null!;
+    /// <summary>Where the hand taps.</summary>
+    public SceneObject HandTarget = null!;
+
+    HelpHand? hand;
 
     protected override void Wake()
     {
-        if (World.Preferences.GetInt(HelpKey) == 0) After(HandDelay, () => HandClick.On = true);
+        if (World.Preferences.GetInt(HelpKey) == 0) After(HandDelay, CallHandClickHelp);
+    }
+
+    void CallHandClickHelp()
+    {
+        hand = HelpHand.Make(HandTarget.Parent!, "HandClick");
+        hand.ShowTap(HandTarget);
     }
 
     void showVowelsPopup(string vowel)
     {
         CancelCalls();
-        HandClick.On = false;
+        hand.Alive()?.Leave();
         World.Preferences.SetInt(HelpKey, 1);
         SelectGradePopup.Open(vowel);
     }
