@@ -1,0 +1,202 @@
+namespace Orlenta.Tests;
+
+public class LetterDragTests
+{
+    static readonly Vector2 OpenWater = new(420, -90);
+
+    static GameDriver Playing(Mode mode, bool inOrder, Action<ChildDocument>? prepare = null)
+    {
+        var game = GameDriver.InMainScene();
+        game.Child[ChildSetting.ForceToOrder] = inOrder;
+        prepare?.Invoke(game.Child);
+        game.Play(mode);
+        game.Heard.Clear();
+        return game;
+    }
+
+    static bool IsHome(LetterTile tile) => tile is { IsUsed: false, Piece.IsOn: true } && tile.Piece.Place.Length() < 0.01f;
+
+    static bool SaysNo() => LionAnimationGameplay.Instance.skeletonAnimation.Current?.Name == "Saying_No";
+
+    static bool IsHopping(LetterTile tile) => tile.Object.Need<Animator>().StateName == "letter_hint";
+
+    static Vector2 PlaceOf(GameDriver game, int box) => game.Board.Boxes[box].Object.StagePlace;
+
+    static void Carry(GameDriver game, string letter, Vector2 to)
+    {
+        game.Hold(game.Tile(letter).Object.StagePlace);
+        game.MoveTo(to, 0.2);
+    }
+
+    [Fact]
+    public void A_letter_out_of_turn_leaves_the_hand_silently_and_the_third_makes_the_right_tile_hop_twice()
+    {
+        var game = Playing(Mode.Learning, inOrder: true, child => child[ChildSetting.Hint] = false);
+        var (right, wrong) = (game.Tile("c"), game.Tile("t"));
+        for (var miss = 1; miss <= 3; miss++)
+        {
+            Carry(game, "t", OpenWater);
+            Assert.Equal(miss == 3, IsHopping(right));
+            game.Wait(0.25);
+            Assert.InRange(Vector2.Distance(wrong.Piece.StagePlace, OpenWater), 0, 1);
+            // From rest, so that a second hop shows.
+            right.Object.Need<Animator>().Rebind();
+            game.Wait(0.4);
+            Assert.True(IsHome(wrong));
+            Assert.Equal(miss == 3, IsHopping(right));
+            game.LetGo();
+            Assert.False(SaysNo());
+        }
+    }
+
+    [Fact]
+    public void The_snatch_recalls_only_the_letter_it_was_started_for()
+    {
+        var game = Playing(Mode.Learning, inOrder: true);
+        game.Press(game.Tile("t").Object);
+        game.Drop("c", 0, seconds: 1);
+        Assert.False(game.Board.Boxes[0].IsOpen);
+    }
+
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(120, false)]
+    public void An_open_box_swells_for_a_letter_beside_it_and_takes_it(float beside, bool isTaken)
+    {
+        var game = Playing(Mode.Learning, inOrder: false);
+        var (box, tile) = (game.Board.Boxes[2], game.Tile("t"));
+        Carry(game, "t", PlaceOf(game, 2) + new Vector2(beside, 0));
+        game.Wait(0.1);
+        Assert.Equal(isTaken ? 1.2f : 1, box.Face.Object.Scale.X, 0.001f);
+        game.LetGo();
+        game.Wait(0.35);
+        Assert.Equal((isTaken, isTaken, !isTaken), (!box.IsOpen, !tile.Piece.On, IsHome(tile)));
+        Assert.Equal(1, box.Face.Object.Scale.X, 0.001f);
+        Assert.False(SaysNo());
+    }
+
+    [Theory]
+    [InlineData("Learning", "Swing")]
+    [InlineData("Tracing", "Cross")]
+    public void A_wrong_letter_flies_home_the_box_answers_and_the_child_may_try_again_at_once(string mode, string answer)
+    {
+        var game = Playing(Mode.FromText(mode), inOrder: false);
+        var (first, last) = (game.Board.Boxes[0], game.Tile(game.Board.Boxes[2].Letter));
+        game.Drop(last.Letter, 0);
+        Assert.True(SaysNo());
+        Assert.Equal((true, answer), (first.IsOpen, first.Answer.StateName));
+        game.Drop(first.Letter, 0);
+        Assert.False(first.IsOpen);
+        Assert.False(game.Shows("Img_Cross"));
+        Assert.True(IsHome(last));
+    }
+
+    [Fact]
+    public void Taps_speak_and_change_nothing()
+    {
+        var game = Playing(Mode.Learning, inOrder: false, child => child[ChildScore.GiftScore] = 4);
+        game.Press(game.Board.Boxes[1].Object);
+        game.WaitForGate();
+        Assert.False(game.Shows("handhelp"));
+        game.Press("CharacterImage/Picture");
+        // The picture has shut the gate, and a tile answers all the same.
+        game.Press(game.Tile("t").Object);
+        game.Wait(0.5);
+
+        string[] spoken = [WordMedia.LetterSound('a')!.Path, WordMedia.Word("cat")!.Path, WordMedia.LetterSound('t')!.Path];
+        Assert.Equal(spoken, game.Heard.Where(clip => clip.Contains("WordSound")));
+        Assert.All(game.Board.Tray.Tiles, tile => Assert.True(IsHome(tile)));
+        Assert.Equal(4, game.Child[ChildScore.GiftScore]);
+    }
+
+    [Theory]
+    [InlineData("focus")]
+    [InlineData("minimised")]
+    [InlineData("outside")]
+    public void A_lost_finger_sends_the_letter_home_and_frees_the_next(string loss)
+    {
+        var game = Playing(Mode.Learning, inOrder: true);
+        Carry(game, "c", loss == "outside" ? new(5000, 0) : PlaceOf(game, 0));
+        GameController.Instance.DisableInput();
+        if (loss == "focus") game.World.LoseFocus();
+        if (loss == "minimised")
+        {
+            game.World.Pause(true);
+            game.World.Pause(false);
+        }
+        game.World.Step();
+        game.LetGo();
+        game.Wait(0.35);
+        Assert.True(IsHome(game.Tile("c")));
+        Assert.Equal("cat", game.Spell());
+    }
+
+    [Fact]
+    public void A_second_finger_takes_no_second_tile()
+    {
+        var game = Playing(Mode.Learning, inOrder: false);
+        Carry(game, "c", PlaceOf(game, 0));
+        var (touches, onBox) = (game.World.Touches, game.World.ToWindow(PlaceOf(game, 1)));
+        touches.Press(1, game.World.ToWindow(game.Tile("a").Object.StagePlace));
+        touches.Move(1, onBox);
+        touches.Release(1, onBox);
+        game.Wait(0.2);
+        game.LetGo();
+        Assert.Equal([false, true, true], game.Board.Boxes.Select(box => box.IsOpen));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Either_tile_of_a_repeated_letter_fits_and_only_the_order_rule_minds_which_box(bool inOrder)
+    {
+        var game = Playing(Mode.Learning, inOrder);
+        game.Board.Lay("dad", guide: 1);
+        game.Board.Tray.LayMixed("dad");
+        game.Board.Tray.Raise();
+        game.Wait(1);
+        game.Drag(game["Panel/d0"], PlaceOf(game, 2));
+        Assert.Equal(inOrder, game.Board.Boxes[2].IsOpen);
+        game.Wait(0.5);
+        game.Spell();
+        Assert.All(game.Board.Tray.Tiles, tile => Assert.True(tile.IsUsed));
+    }
+
+    [Fact]
+    public void Two_blanks_are_filled_in_order_past_the_given_letters()
+    {
+        var game = Playing(Mode.FillTheBlank, inOrder: true);
+        game.Board.Lay("frog", guide: 0);
+        game.Board.Tray.LayMixed("frog");
+        game.Board.Tray.Raise();
+        game.Board.Boxes[0].Fill(ImageColor.Pink);
+        game.Board.Boxes[2].Fill(ImageColor.Green);
+        game.Wait(1);
+        game.Drop("r", 1, seconds: 1);
+        game.Drop("g", 3, seconds: 1);
+        Assert.Equal(1, RewardSequence.Instance.CelebrationScore);
+    }
+
+    [Theory]
+    [InlineData("Learning", true, "at")]
+    [InlineData("FillTheBlank", true, "h")]
+    [InlineData("Learning", false, "")]
+    public void Five_quiet_seconds_make_the_wanted_tiles_hop(string mode, bool hints, string hopping)
+    {
+        var game = Playing(Mode.FromText(mode), inOrder: false, child => child[ChildSetting.Hint] = hints);
+        if (mode == "Learning") game.Drop("c", 0);
+        game.Wait(4.8);
+        Assert.DoesNotContain(game.Board.Tray.Tiles, IsHopping);
+        game.Wait(2);
+        Assert.Equal(hopping, string.Concat(game.Board.Tray.Tiles.Where(IsHopping).Select(tile => tile.Letter).Order()));
+    }
+
+    [Fact]
+    public void No_hint_comes_while_a_tile_is_held()
+    {
+        var game = Playing(Mode.Learning, inOrder: true);
+        Carry(game, "c", OpenWater);
+        game.Wait(8);
+        Assert.DoesNotContain(game.Board.Tray.Tiles, IsHopping);
+    }
+}
