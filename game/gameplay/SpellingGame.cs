@@ -79,7 +79,8 @@ public sealed class SpellingGame : LetterMode
             TileToHint(i)?.Hop();
             yield return new Wait(HintStep);
         }
-        After(HintStep, BeckonOpenBoxes);
+        yield return new Wait(HintStep);
+        foreach (var box in Board.Boxes.Where(box => box.IsOpen)) box.Beckon();
     }
 
     /// <summary>Leaves half of the boxes open; in a child's first word the first one is among them.</summary>
@@ -92,14 +93,10 @@ public sealed class SpellingGame : LetterMode
     }
 
     // Where letters are given, the tray holds tiles that are not wanted.
-    LetterTile? TileToHint(int index) => Aid == SpellingAid.GivenLetters
-        ? Board.Boxes[index] is { IsOpen: true } box ? Board.Tray.Find(box.Letter) : null
-        : Board.Tray.Tiles[index] is { IsUsed: false } tile ? tile : null;
-
-    void BeckonOpenBoxes()
+    LetterTile? TileToHint(int index)
     {
-        foreach (var box in Board.Boxes)
-            if (box.IsOpen) box.Beckon();
+        if (Aid == SpellingAid.GivenLetters) return Board.Boxes[index] is { IsOpen: true } box ? Board.Tray.Find(box.Letter) : null;
+        return Board.Tray.Tiles[index] is { IsUsed: false } tile ? tile : null;
     }
 
     void Finish()

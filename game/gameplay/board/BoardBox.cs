@@ -8,6 +8,7 @@ public sealed class BoardBox : Component
     BrickShape shape;
 
     public LetterFace Face { get; set; } = null!;
+    public SceneObject Cross { get; set; } = null!;
 
     /// <summary>Plays what the letter and the cross do; the box's own animator moves the brick.</summary>
     public Animator Answer { get; set; } = null!;
@@ -49,7 +50,11 @@ public sealed class BoardBox : Component
     }
 
     /// <summary>"Not this one": its guide letter swings, or where it has none a cross pops up.</summary>
-    public void Refuse() => Answer.Play(ShowsLetter ? "Swing" : "Cross", 0);
+    public void Refuse()
+    {
+        Cross.Place = Face.Text.Object.Place.WithY(0);
+        Answer.Play(ShowsLetter ? "Swing" : "Cross", 0);
+    }
 
     /// <summary>Its letter has arrived.</summary>
     public void Welcome()
@@ -63,8 +68,6 @@ public sealed class BoardBox : Component
 
     /// <summary>Draws the eye while it is still open.</summary>
     public void Beckon() => Play("ImageChange");
-
-    public void Glow() => Play("Glow");
 
     void Play(string state) => Object.Need<Animator>().Play(state, 0);
 }

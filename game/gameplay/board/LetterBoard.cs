@@ -91,8 +91,6 @@ public sealed class LetterBoard : Component
         Picture?.Shine();
     }
 
-    public void Glow()
-    {
-        foreach (var box in Boxes) box.Glow();
-    }
+    /// <summary>A flash behind the whole word.</summary>
+    public void Glow() => Row.Object.ShowEffect("end_flash").Object.Index = 0;
 }

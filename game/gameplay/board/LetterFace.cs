@@ -6,9 +6,15 @@ public sealed class LetterFace : Component
     // The knob of a first or last brick pushes the letter off the middle.
     const float KnobShift = 6;
 
+    // Capitals are all tall, and would crowd the upper edge.
+    const float CapitalDrop = 6;
+
     static readonly Color GuideInk = Color.FromBytes(140, 219, 233), FinalInk = Color.FromBytes(255, 224, 67);
 
     public Text Text { get; set; } = null!;
+
+    /// <summary>How far a small letter stands above the middle.</summary>
+    public float LetterY { get; set; }
 
     public void ShowTile(string letter, ImageColor color)
     {
@@ -52,7 +58,7 @@ public sealed class LetterFace : Component
         image.Picture = Picture.FromText("art/word-game/" + picture);
         image.TakeOwnSize();
         (Text.Color, Text.OutlineColor) = (ink, outline);
-        Text.Object.Anchored = Text.Object.Anchored.WithX(letterX);
+        Text.Object.Anchored = new(letterX, Text.Value.Any(char.IsUpper) ? LetterY - CapitalDrop : LetterY);
     }
 }
 
