@@ -27,7 +27,6 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         GameController.Instance.DisableInputForDelay(2);
         (IsClosing, isReplaying, CloseButton.On) = (false, false, false);
         Game = World.Template("Prefab/UIScreens/" + chosen.Screen, Games, chosen.Screen).Need<WordMode>();
-        Game.Kind = chosen;
         Game.Raft?.Moor();
         Game.Begin();
     }
@@ -64,7 +63,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
 
     public void IsCloseButtonPressed()
     {
-        if (IsClosing) return;
+        if (IsClosing || ResolutionDetector.Instance.GamePauseEnable) return;
         if (RewardSequence.Instance.Current is Parade parade)
         {
             parade.onSkipButtonPressed();

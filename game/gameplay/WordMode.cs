@@ -12,8 +12,6 @@ public abstract class WordMode : Component
     /// <summary>The "mode" of its report entries; without one it writes none.</summary>
     public string? ReportName { get; set; }
 
-    public Mode Kind { get; internal set; } = null!;
-
     public virtual LetterBoard? Board => null;
 
     /// <summary>The word as it is shown.</summary>

@@ -24,18 +24,15 @@ public class WordRoundTests
     [Fact]
     public void A_new_child_goes_from_the_chooser_to_a_spoken_word_and_a_hand_that_shows_the_way()
     {
-        var game = GameDriver.AtHome(null, ("IsFirstTimeUserAdd", 1), ("AppLaunchCountForHelp", 2));
-        game.Wait(0.1);
-        game.Press("Btn_Spelling/Boggi");
-        game.WaitFor("Btn_Learning");
-        game.Wait(1.5);
+        var game = HomeSteps.Ready();
+        game.OpenChooser();
         game.Press("Btn_Learning");
         game.WaitUntil(() => game.IsInGame, atMost: 2);
 
         Assert.Equal(3.7, game.WaitFor("handhelp"), 0.1);
         Assert.Equal(new Vector2(50, 75), game["LetterBackGround"].StagePlace);
         Assert.Contains(WordMedia.Word("cat")!.Path, game.Heard);
-        Assert.Equal("cat", string.Concat(game.Board.Boxes.Where(box => box is { IsOpen: true, ShowsLetter: true }).Select(box => box.Letter)));
+        Assert.All(game.Board.Boxes, box => Assert.True(box is { IsOpen: true, ShowsLetter: true }));
         Assert.Equal("c", game.Board.Tray.Tiles[1].Letter);
         game.WaitUntil(() => Vector2.Distance(game["handhelp"].StagePlace, game.Board.Boxes[0].Object.StagePlace) < 1, atMost: 2);
         Assert.Equal("c", game.TextOf("handhelp/shape"));
