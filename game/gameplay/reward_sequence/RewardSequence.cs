@@ -8,7 +8,7 @@ public sealed class RewardSequence : Singleton<RewardSequence>
 {
     public const int WordsInCycle = 8;
 
-    const float GateSeconds = 5, RideDelay = 0.34f, SecondsIntoPan = 0.8f;
+    const float GateSeconds = 5, RideDelay = 0.34f, SecondsIntoPan = 0.7f;
 
     // Given for the word on screen, so that the next press goes past them.
     readonly HashSet<Reward> given = [];
