@@ -5,7 +5,7 @@ public sealed class Frieze : Graphic
 {
     public Picture Picture { get; set; } = null!;
 
-    /// <summary>The first and last row of the picture that hold anything; drawing empty ones costs as much as full ones.</summary>
+    /// <summary>The first and last row that hold anything: empty ones cost as much to draw as full ones.</summary>
     public Vector2? Rows { get; set; }
 
     protected override void Draw(DrawList list, Rect rect)

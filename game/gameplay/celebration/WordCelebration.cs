@@ -37,7 +37,7 @@ public sealed class WordCelebration : Singleton<WordCelebration>
         if (chimes) Cues.LastBrickMusic();
     }
 
-    /// <summary>The cubes, where the parents have left them on; then the pads, and the front dolphin with the last of them.</summary>
+    /// <summary>The cubes, unless they are switched off; then the pads, and with the last of them the dolphin.</summary>
     public IEnumerator BringPads(string word, bool withFlowers = true)
     {
         GameController.Instance.CallLotusAnim = withFlowers;

@@ -81,7 +81,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
         CancelCalls(nameof(showIdleAnim));
     }
 
-    /// <summary>Plays animations one after the other. A ride is never interrupted: he would be left standing on the water.</summary>
+    /// <summary>Plays animations in a row. A ride is never interrupted: he would be left standing on the water.</summary>
     public void Perform(params ReadOnlySpan<string> chain)
     {
         if (Rides.IsUnderWay) return;

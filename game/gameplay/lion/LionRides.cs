@@ -142,5 +142,6 @@ public sealed class LionRides : Component
         wake.Fade(1, 0.3f).Delay(delay).Ease(Ease.Linear);
     }
 
-    static void Hide(SceneObject wake, float delay) => wake.Fade(0, 0.35f).Delay(delay).Ease(Ease.Linear).OnEnd(() => wake.On = false);
+    static void Hide(SceneObject wake, float delay) =>
+        wake.Fade(0, 0.35f).Delay(delay).Ease(Ease.Linear).OnEnd(() => wake.On = false);
 }

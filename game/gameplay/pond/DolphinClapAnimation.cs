@@ -24,7 +24,7 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
         CancelCalls();
         if (!IsOut || skeletonAnimation.Current?.Name is Clapping or Diving) return;
         skeletonAnimation.Play(Diving);
-        StartRoutine(Submerge(after: 0.55f));
+        StartRoutine(Submerge(after: 0.45f));
     }
 
     // The foam keeps to the part of the body that is in the water.

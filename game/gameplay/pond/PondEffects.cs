@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>Effects as the pond uses them: each lies under the object it belongs to, and ends with the visit at the latest.</summary>
+/// <summary>Effects as the pond uses them: each lies under its owner, and ends with the visit at the latest.</summary>
 public static class PondEffects
 {
     public static Effect ShowEffect(this SceneObject owner, string name, Vector2 place = default)

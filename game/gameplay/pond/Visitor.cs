@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>A small flier that comes to the board. Its object keeps to the perch, so its flights are counted from there.</summary>
+/// <summary>A small flier that comes to the board. Its object keeps to the perch, and its flights count from there.</summary>
 public abstract class Visitor<T> : Singleton<T> where T : Visitor<T>, new()
 {
     protected SceneObject? Perch { get; set; }

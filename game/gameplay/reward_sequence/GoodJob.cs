@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>The banner that two balloons bring down, with fireworks and confetti. It says "Good job" and "Great job" in turn.</summary>
+/// <summary>The banner that two balloons bring, with fireworks and confetti: "Good job" and "Great job" in turn.</summary>
 public sealed class GoodJob : Reward
 {
     string animation = "";

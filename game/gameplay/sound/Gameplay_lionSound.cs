@@ -1,9 +1,10 @@
 namespace Orlenta;
 
-/// <summary>The short sounds of the word-game screen: Zibbo's voice and moves, the dolphins, the curtain and the rewards.</summary>
+/// <summary>The short sounds of the word-game screen: Zibbo's voice and moves, dolphins, curtain and rewards.</summary>
 public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
 {
-    static readonly string[] WordPraises = ["Voice/zibbo/well-done", "Voice/zibbo/you-spelled-it", "Voice/zibbo/what-a-great-word"];
+    static readonly string[] WordPraises =
+        ["Voice/zibbo/well-done", "Voice/zibbo/you-spelled-it", "Voice/zibbo/what-a-great-word"];
 
     static readonly (float Delay, string Clip)[] LetterPraises =
     [
