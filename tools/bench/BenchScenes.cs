@@ -8,6 +8,9 @@ static class BenchScenes
         ["loading"] = setup => GameDriver.AtLoading(setup),
         ["home"] = setup => GameDriver.AtHome(setup),
         ["word-round"] = setup => Playing(setup, Mode.Learning),
+        ["celebration"] = setup => Spelling(setup, words: 1, pressesNext: false),
+        ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
+        ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
     };
 
     public static string[] Names => [.. scenes.Keys];
@@ -21,6 +24,17 @@ static class BenchScenes
         var game = GameDriver.AtHome(setup);
         Main_menu.Instance.StartMode(mode);
         game.Wait(2);
+        return game;
+    }
+
+    static GameDriver Spelling(WorldSetup setup, int words, bool pressesNext)
+    {
+        var game = Playing(setup, Mode.Learning);
+        for (var word = 1; word <= words; word++)
+        {
+            game.Spell();
+            if (word < words || pressesNext) game.PressNext();
+        }
         return game;
     }
 }
