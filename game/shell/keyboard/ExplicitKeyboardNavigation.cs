@@ -1,0 +1,105 @@
+namespace Orlenta;
+
+/// <summary>
+/// The focus of one screen. The keys reach every control that a finger could press now, so a screen needs no list; it
+/// gets this component by itself, and names it in its file only to change a setting.
+/// </summary>
+public sealed class ExplicitKeyboardNavigation : Component
+{
+    const float FirstFocusDelay = 0.6f, ReturnDelay = 0.4f, LookInterval = 0.1f;
+
+    /// <summary>Where the focus begins: on the first that can be pressed.</summary>
+    public Control[] lstOfDefaultSelectables = [];
+
+    /// <summary>Takes the focus whenever it appears.</summary>
+    public Control? NextButton;
+
+    public Control[] Skipped = [];
+
+    /// <summary>For screens on which the frame's own colour would not stand out.</summary>
+    public Color? FrameColor;
+
+    readonly List<Control> reachable = [];
+    Control? lastSelected;
+    double nextLook;
+    bool wasOnTop, isDismissed, hadNextButton;
+
+    Focus Focus => World.Interface.Focus;
+
+    public void SelectFirstSelectable()
+    {
+        Look();
+        if (reachable.Count == 0) return;
+        var first = lstOfDefaultSelectables.Prepend(lastSelected).Prepend(NextButton).FirstOrDefault(control => reachable.Contains(control!));
+        // Leaving is the last thing to suggest.
+        FocusOn(first ?? reachable.MinBy(control => control.Object.Name.Contains("Close"))!);
+    }
+
+    public void DeselectSelectable()
+    {
+        isDismissed = true;
+        Focus.Clear();
+    }
+
+    internal void FocusOn(Control control)
+    {
+        isDismissed = false;
+        control.Select();
+        ListOf(control)?.ScrollToCeneter(control.Object);
+    }
+
+    internal void ComeOnTop()
+    {
+        nextLook = World.RealTime + (wasOnTop ? ReturnDelay : FirstFocusDelay);
+        (wasOnTop, isDismissed) = (true, false);
+        if (Focus.Selected?.Object.IsInside(Object) != true) Focus.Clear();
+    }
+
+    internal void HandleHotKeySelect(Direction direction, bool isArrow)
+    {
+        Look();
+        if (Focus.Selected is not { } current) SelectFirstSelectable();
+        else if (isArrow && current.TakesArrow(direction)) return;
+        else if (current.Neighbour(direction, reachable) is { } next) FocusOn(lastSelected = next);
+    }
+
+    internal void InvokeMethod()
+    {
+        Look();
+        Focus.Submit();
+    }
+
+    /// <summary>Controls come and go by themselves: the focus leaves one that is gone, and finds one that has come.</summary>
+    internal void KeepFocus()
+    {
+        if (World.RealTime < nextLook) return;
+        nextLook = World.RealTime + LookInterval;
+        Look();
+        var hasNextButton = NextButton != null && reachable.Contains(NextButton);
+        if (hasNextButton && !hadNextButton) FocusOn(NextButton!);
+        hadNextButton = hasNextButton;
+        if (Focus.Selected == null && !isDismissed) SelectFirstSelectable();
+    }
+
+    static ScrollList? ListOf(Control control) =>
+        control.Object.Above<ScrollList>() is { } list && control.Object.IsInside(list.Content) ? list : null;
+
+    void Look()
+    {
+        reachable.Clear();
+        for (var i = 0; i < Focus.Controls.Count; i++)
+            if (CanBePressed(Focus.Controls[i])) reachable.Add(Focus.Controls[i]);
+        if (Focus.Selected is { } selected && !reachable.Contains(selected)) Focus.Clear();
+    }
+
+    bool CanBePressed(Control control)
+    {
+        var bounds = control.Object.StageBounds;
+        var isBackdrop = bounds.Width >= World.StageSize.X - 1 && bounds.Height >= World.StageSize.Y - 1;
+        if (!control.Answers || isBackdrop || Array.IndexOf(Skipped, control) >= 0) return false;
+        // A row that is scrolled out of sight counts as long as its list can be touched.
+        var list = ListOf(control);
+        var point = (list?.Content.Parent?.StageBounds ?? bounds).Middle;
+        return World.Interface.TopAt(World.ToWindow(point))?.IsInside(list?.Object ?? control.Object) == true;
+    }
+}

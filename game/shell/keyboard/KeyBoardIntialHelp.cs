@@ -1,0 +1,25 @@
+namespace Orlenta;
+
+/// <summary>The card that explains the keys. Any key or press closes it, and reaches nothing else.</summary>
+public sealed class KeyBoardIntialHelp : Component
+{
+    const string ShownKey = "IsKeyboardHelpShown";
+
+    /// <summary>Once, the first time the keyboard drives on the home screen.</summary>
+    public static void ShowIfDue(World world)
+    {
+        if (world.Preferences.GetInt(ShownKey, 0) == 0 && GameController.canInput && Main_menu.IsShowing)
+            Main_menu.Instance.CallKeyboardIntialHelp();
+    }
+
+    protected override void Wake() => World.Preferences.SetInt(ShownKey, 1);
+
+    // Before the Frame steps, in which the others read the keys.
+    protected override void Animate()
+    {
+        if (!(World.Keys.AnyWentDown || World.Touches.AnyBegan) || StackManager.Instance.PeekScreen() != Object) return;
+        World.Keys.UseAll();
+        StackManager.Instance.Close(Object);
+        IntialHelpController.Existing?.CheckForHelpEnable();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Orlenta;
+
+/// <summary>The game's own mouse pointer, and the one it becomes while the button is down.</summary>
+public sealed class MouseCursors : Component
+{
+    public Picture defaultCursor = null!, clickCursor = null!;
+    public Vector2 HotSpot;
+
+    Cursor? resting, pressing;
+
+    protected override void Wake() => (resting, pressing) = (new(defaultCursor, HotSpot), new(clickCursor, HotSpot));
+
+    protected override void Frame() => World.Cursor = World.Touches.Find(Touch.Mouse) is { IsOver: false } ? pressing : resting;
+}

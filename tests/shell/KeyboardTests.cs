@@ -1,0 +1,101 @@
+namespace Orlenta.Tests;
+
+public class KeyboardTests
+{
+    static GameDriver AtHome(bool knowsTheKeys = true)
+    {
+        var game = GameDriver.AtHome(null, ("IsKeyboardHelpShown", knowsTheKeys ? 1 : 0));
+        game.WaitFor("LeftGroupBtn");
+        game.Wait(2);
+        game.WaitForGate();
+        return game;
+    }
+
+    static string Framed(Driver game) =>
+        game.Shows("HighlightImage") ? game.World.Interface.Focus.Selected!.Object.Path : "nothing";
+
+    [Fact]
+    public void Arrows_and_tab_move_the_frame_past_hidden_controls_and_the_mouse_hides_it()
+    {
+        var game = AtHome();
+        Assert.Equal("nothing", Framed(game));
+        game.Press(Key.Right);
+        Assert.EndsWith("Btn_Spelling/Boggi", Framed(game));
+
+        game["Btn_DiagraphsRocket"].On = false;
+        game.Press(Key.Tab);
+        Assert.EndsWith("Btn_CVCMode/Boggi", Framed(game));
+        Assert.True(game["HighlightImage"].Covers(game["Btn_CVCMode/Boggi"].StageBounds.Max));
+
+        game.World.Keys.Press(Key.LeftShift);
+        game.Press(Key.Tab);
+        Assert.EndsWith("Btn_Spelling/Boggi", Framed(game));
+
+        game.Hold(game["Btn_Spelling/Boggi"].StageBounds.Middle);
+        Assert.Equal("nothing", Framed(game));
+        Assert.False(KeyboardNavigationController.isKeyBoardNavigation);
+    }
+
+    [Theory, InlineData(Key.Enter), InlineData(Key.Space)]
+    public void A_popup_keeps_the_focus_to_itself_and_gives_it_back(Key submit)
+    {
+        var game = AtHome();
+        game.Press(Key.Right);
+        game.Press(Key.Right);
+        game.Press(Key.Escape);
+        game.Wait(0.8);
+        Assert.EndsWith("Panel/No", Framed(game));
+        game.Press(Key.Down);
+        game.Press(Key.Left);
+        Assert.EndsWith("Panel/No", Framed(game));
+
+        game.Heard.Clear();
+        game.Press(submit);
+        game.Wait(1);
+        Assert.Contains("Sound/touch/tap-soft", game.Heard);
+        Assert.EndsWith("Btn_DiagraphsRocket/Boggi", Framed(game));
+    }
+
+    [Theory, InlineData(Key.Escape), InlineData(Key.Enter), InlineData(Key.Other)]
+    public void The_help_card_shows_once_and_the_key_that_closes_it_reaches_nothing_else(Key key)
+    {
+        var game = AtHome(knowsTheKeys: false);
+        game.Press(Key.Down);
+        game.Wait(1);
+        Assert.Equal("KeyBoardIntialHelp", game.TopScreen);
+        game.Press(key);
+        game.Wait(2);
+        game.Press(Key.Right);
+        Assert.Equal(StackManager.HomeScreen, game.TopScreen);
+    }
+
+    [Fact]
+    public void The_keys_alone_lead_into_a_game_where_Next_takes_the_focus()
+    {
+        var game = AtHome();
+        game.Press(Key.Right);
+        while (!game.Shows("Gameplay") && game.World.RealTime < 40)
+        {
+            game.Press(Key.Enter);
+            game.Wait(3);
+        }
+        game.Wait(3);
+        Assert.Equal("nothing", Framed(game));
+        game["Gameplay/Buttons"].Need<NextButtons>().Raise(true);
+        game.Wait(2);
+        Assert.EndsWith("Btn_Next", Framed(game));
+    }
+
+    [Fact]
+    public void The_offline_sign_follows_the_connection_and_closes_the_popup_that_missed_it()
+    {
+        var game = AtHome();
+        game.Machine.IsOnline = false;
+        game.WaitFor("Offline/Mark", atMost: 15.1);
+        game.Open("NoInternetConnectionErrorPopup");
+        game.Machine.IsOnline = true;
+        game.WaitUntil(() => !game.Shows("Offline/Mark"), atMost: 15.1);
+        Assert.Equal(StackManager.HomeScreen, game.TopScreen);
+        Assert.Equal(3, game.WaitUntil(() => !game.Shows("Offline")), 0.1);
+    }
+}
