@@ -2,12 +2,12 @@ namespace Orlenta.Tests;
 
 public class KeyboardTests
 {
+    const float LaunchIntroLength = 12;
+
     static GameDriver AtHome(bool knowsTheKeys = true)
     {
         var game = GameDriver.AtHome(null, ("IsKeyboardHelpShown", knowsTheKeys ? 1 : 0));
-        game.WaitFor("LeftGroupBtn");
-        game.Wait(2);
-        game.WaitForGate();
+        game.Wait(LaunchIntroLength);
         return game;
     }
 

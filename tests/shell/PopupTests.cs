@@ -29,7 +29,7 @@ public class PopupTests
         shell.Stack.SpawnUIScreen("NewCCSpaceError");
         shell.Stack.SpawnUIScreen("ConnectionError");
         game.Wait(0.5);
-        game.Press("NewCCSpaceError/Panel/Close");
+        game.PressAt(game["NewCCSpaceError/Panel/Close"].StageBounds.Middle);
         game.Wait(1);
         Assert.Equal(("NewCCSpaceError", false), (shell.Top, game.Shows("ConnectionError")));
     }

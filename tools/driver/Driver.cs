@@ -24,6 +24,12 @@ public class Driver
 
     public string TextOf(string path) => this[path].Below<Text>().First().Value;
 
+    /// <summary>The texts that are drawn inside the window, from back to front.</summary>
+    public List<string> Texts => [.. Drawn<Text>().Select(text => text.Value).Where(value => value != "")];
+
+    /// <summary>The same for the names of the images' pictures.</summary>
+    public List<string> Pictures => [.. Drawn<Image>().Select(image => image.ShownPicture?.Name).OfType<string>()];
+
     public void Wait(double seconds) => World.Run(seconds);
 
     /// <summary>Returns how long it took.</summary>
@@ -40,12 +46,15 @@ public class Driver
 
     public double WaitFor(string path, double atMost = 30) => WaitUntil(() => Shows(path), atMost);
 
-    /// <summary>Clicks its middle; whatever lies over it there gets the click.</summary>
+    /// <summary>Fails when a finger could not: the thing is off, outside the window or covered.</summary>
     public void Press(string path) => Press(this[path]);
 
-    public void Press(SceneObject thing)
+    public void Press(SceneObject thing) => PressAt(PlaceToTouch(thing));
+
+    /// <summary>Whatever lies there gets the click.</summary>
+    public void PressAt(Vector2 stagePoint)
     {
-        Hold(thing.StageBounds.Middle);
+        Hold(stagePoint);
         LetGo();
     }
 
@@ -68,6 +77,19 @@ public class Driver
         Hold(thing.StageBounds.Middle);
         MoveTo(toStagePoint, seconds);
         LetGo();
+    }
+
+    public void TurnWheel(string path, float notches)
+    {
+        World.Touches.Move(Touch.Mouse, World.ToWindow(PlaceToTouch(this[path])));
+        World.Touches.TurnWheel(notches);
+        World.Step();
+    }
+
+    public void Resize(float width, float height)
+    {
+        World.ScreenSize = new Vector2(width, height);
+        World.Step();
     }
 
     public void Hold(Vector2 stagePoint)
@@ -93,6 +115,22 @@ public class Driver
     }
 
     public void SavePicture(string file) => File.WriteAllBytes(file, Capture.Png(World));
+
+    IEnumerable<T> Drawn<T>() where T : Graphic => new DrawOrder().Of(World).ToArray()
+        .Where(shown => shown.Alpha * shown.Graphic.Alpha > 0 && shown.Clip.Overlaps(shown.Rect.Grown(1).Transformed(shown.ToWindow)))
+        .Select(shown => shown.Graphic).OfType<T>();
+
+    Vector2 PlaceToTouch(SceneObject thing)
+    {
+        var place = thing.StageBounds.Middle;
+        var top = World.Interface.TopAt(World.ToWindow(place));
+        var isReached = top == null || top.IsInside(thing) || thing.IsInside(top) || thing.Get<HitBox>() != null;
+        var obstacle = !thing.IsOn ? "switched off"
+            : !World.ViewportPixels.Contains(World.ToWindow(place)) ? "outside the window"
+            : !isReached ? $"covered by \"{top}\""
+            : null;
+        return obstacle == null ? place : throw new InvalidOperationException($"\"{thing}\" is {obstacle}; PressAt presses anyway.");
+    }
 
     SceneObject? Shown(string path) =>
         World.Objects().LastOrDefault(thing => thing.Path == path || thing.Path.EndsWith($"/{path}", StringComparison.Ordinal));

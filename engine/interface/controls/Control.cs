@@ -5,8 +5,8 @@ public abstract class Control : Component, IPress, IClick, ISubmit
 {
     const float KeyPressLength = 0.12f;
 
-    // Being off to the side counts this many times as much as being far.
-    const float SidewaysCost = 3;
+    // Clear space to the side counts this many times as much as being far, so that the focus keeps to its row.
+    const float SidewaysCost = 10;
 
     int fingers;
     double keyPressEnd;

@@ -1,0 +1,101 @@
+namespace Orlenta.Tests;
+
+public class ControlTests
+{
+    readonly Workbench bench = new();
+
+    [Fact]
+    public void A_button_shows_its_state_and_clicks_only_while_it_answers()
+    {
+        var (button, clicks) = (bench.Put("Button").Add<Button>(), 0);
+        button.Clicked += () => clicks++;
+        button.PressedPicture = Picture.FromText("art/ui/button-main-pressed");
+        button.OffPicture = Picture.FromText("art/shell/button-main-off");
+        bench.Hold(Vector2.Zero);
+        Assert.Equal(["button-main-pressed"], bench.Pictures);
+        bench.LetGo();
+        bench["Canvas"].Add<Group>().Interactable = false;
+        bench.Press("Button");
+        Assert.Equal(["button-main-off"], bench.Pictures);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_group_keeps_one_toggle_ticked_and_only_changes_are_reported()
+    {
+        var (group, changes) = (bench["Canvas"].Add<ToggleGroup>(), new List<string>());
+        foreach (var (name, x) in new[] { ("A", -100), ("B", 100) })
+            bench.Put(name, new(x, 0)).Add(new Toggle { Group = group }).Changed += value => changes.Add($"{name} {value}");
+        foreach (var name in new[] { "A", "A", "B" }) bench.Press(name);
+        Assert.Equal(["A True", "A False", "B True"], changes);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_finger_as_far_as_its_ends()
+    {
+        var slider = bench.Put("Slider").Add(new Slider { Max = 4, WholeNumbers = true });
+        bench.Hold(new(22, 0));
+        Assert.Equal(3, slider.Value);
+        bench.MoveTo(new(400, 0));
+        Assert.Equal(4, slider.Value);
+    }
+
+    [Fact]
+    public void A_field_filters_what_is_typed_at_its_caret_and_keeps_its_keys()
+    {
+        var thing = bench.Put("Name");
+        var text = bench.World.Make("Text", thing).Add<Text>();
+        var field = thing.Add(new InputField { Text = text, MaxLength = 4, Filter = char.IsLetter });
+        bench.Press("Name");
+        bench.Type("M1ilan");
+        bench.World.Keys.Press(Key.Left);
+        bench.World.Step();
+        Assert.False(bench.World.Keys.WentDown(Key.Left));
+        bench.Press(Key.Backspace);
+        bench.Type("r");
+        bench.Press(Key.Enter);
+        Assert.Equal(["Mira"], bench.Texts);
+        Assert.False(field.IsEditing);
+    }
+
+    [Fact]
+    public void Dragging_a_row_scrolls_its_list_without_a_click_and_the_list_glides_to_its_end()
+    {
+        var list = bench.PutList<ScrollList>("List");
+        bench.Put("Row", parent: list.Content).Add<Button>().Clicked += () => Assert.Fail("the row was clicked");
+        bench.Drag(bench["Row"], new(0, 90), seconds: 0.2);
+        Assert.Equal(90, list.Content.Anchored.Y, 10f);
+        bench.Wait(2);
+        Assert.Equal((0, Vector2.Zero), (list.Position.Y, list.Speed));
+        bench.TurnWheel("List", 4);
+        Assert.Equal(0.25f, list.Position.Y, 0.001f);
+
+        list.Content.Size = new Vector2(150);
+        bench.TurnWheel("List", 4);
+        Assert.Equal(Vector2.Zero, list.Content.Anchored);
+    }
+
+    [Theory, InlineData(30, 5, true), InlineData(5, 30, false), InlineData(20, 20, false)]
+    public void A_list_in_a_pager_hands_on_the_whole_of_a_gesture_that_begins_across_it(float x, float y, bool pagerMoves)
+    {
+        var pager = bench.PutList<ScrollList>("Pager", horizontal: true);
+        var list = bench.PutList<ScrollHandler>("List", parent: pager.Content);
+        bench.Hold(Vector2.Zero);
+        bench.MoveTo(new(x, y), seconds: 0);
+        bench.MoveTo(new(80, 80));
+        Assert.Equal((pagerMoves, !pagerMoves), (pager.Content.Anchored.X > 0, list.Content.Anchored.Y > 0));
+    }
+
+    [Fact]
+    public void Layouts_leave_no_room_for_what_is_off_and_fit_their_content()
+    {
+        var column = bench.Put("Column").Add(new Column { Spacing = 10, Padding = new(5), FitsContent = true }).Object;
+        var row = bench.Put("Row", parent: column).Add(new Row { Spacing = -20, FitsContent = true }).Object;
+        var grid = bench.Put("Grid", parent: column).Add(new Grid { CellSize = new(40), Columns = 2, FitsContent = true }).Object;
+        var items = new[] { row, row, row, grid, grid, grid }.Select(parent => bench.Put("Item", parent: parent)).ToArray();
+        items[1].On = false;
+        Assert.Equal(new Vector2(190, 200), column.Size);
+        Assert.Equal(new Vector2(40, 45), items[2].StagePlace);
+        Assert.Equal(new Vector2(-20, -75), items[5].StagePlace);
+    }
+}

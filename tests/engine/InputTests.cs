@@ -1,0 +1,77 @@
+namespace Orlenta.Tests;
+
+public class InputTests
+{
+    readonly Workbench bench = new();
+    readonly List<string> told = [];
+
+    sealed class Listener : Component, IPress, IClick, IDrag, IOverlap
+    {
+        public List<string> Told = [];
+
+        public void OnPointerDown(Pointer pointer) => Told.Add("down");
+        public void OnPointerUp(Pointer pointer) => Told.Add(pointer.IsCancelled ? "lost" : "up");
+        public void OnPointerClick(Pointer pointer) => Told.Add("click");
+        public void OnBeginDrag(Pointer pointer) => Told.Add("begin");
+        public void OnDrag(Pointer pointer) { }
+        public void OnEndDrag(Pointer pointer) => Told.Add("end");
+        public void OnOverlapBegin(HitBox other) => Told.Add($"meets {other.Object.Name}");
+        public void OnOverlapEnd(HitBox other) => Told.Add($"leaves {other.Object.Name}");
+    }
+
+    SceneObject PutTile() => bench.Put("Tile").Add(new Listener { Told = told }).Object;
+
+    [Fact]
+    public void A_tap_within_one_frame_still_begins_and_then_ends()
+    {
+        bench.World.Touches.Press(0, new(5, 5));
+        bench.World.Touches.Release(0, new(5, 5));
+        foreach (var phase in new TouchPhase?[] { TouchPhase.Began, TouchPhase.Ended, null })
+        {
+            bench.World.Step();
+            Assert.Equal(phase, bench.World.Touches.Find(0)?.Phase);
+        }
+    }
+
+    [Theory]
+    [InlineData(9, "", "down up click")]
+    [InlineData(300, "", "down begin up end")]
+    [InlineData(0, "shut", "down up")]
+    [InlineData(20, "shut", "down begin up end")]
+    [InlineData(20, "lose focus", "down begin lost end")]
+    public void Every_press_comes_to_an_end(float distance, string meanwhile, string events)
+    {
+        bench.Put("Face", parent: PutTile());
+        bench.Hold(Vector2.Zero);
+        bench.MoveTo(new(distance, 0));
+        if (meanwhile == "shut") bench.World.Interface.Input = false;
+        if (meanwhile == "lose focus") bench.World.LoseFocus();
+        bench.LetGo();
+        bench.Wait(0.1);
+        Assert.Equal(events, string.Join(' ', told));
+    }
+
+    [Fact]
+    public void The_driver_says_why_a_finger_cannot_press()
+    {
+        var tile = PutTile();
+        bench.Put("Lid");
+        Assert.Contains("covered by \"Canvas/Lid\"", Assert.Throws<InvalidOperationException>(() => bench.Press(tile)).Message);
+        tile.Anchored = new(900, 0);
+        Assert.Contains("outside", Assert.Throws<InvalidOperationException>(() => bench.Press(tile)).Message);
+    }
+
+    [Fact]
+    public void Boxes_answer_under_images_front_first_and_report_whom_they_meet()
+    {
+        var tile = PutTile().Add<HitBox>();
+        tile.Object.Add<Canvas>().Order = 1;
+        var box = bench.Put("Box", new(60, 0)).Add<HitBox>();
+        bench.Put("Lid", size: 500);
+        Assert.Equal([tile, box], bench.World.HitBoxesAt(new(30, 0)));
+        bench.Wait(0.1);
+        box.Object.Destroy();
+        bench.Wait(0.1);
+        Assert.Equal(["meets Box", "leaves Box"], told);
+    }
+}
