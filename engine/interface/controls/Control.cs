@@ -5,8 +5,8 @@ public abstract class Control : Component, IPress, IClick, ISubmit
 {
     const float KeyPressLength = 0.12f;
 
-    // Clear space to the side counts this many times as much as being far, so that the focus keeps to its row.
-    const float SidewaysCost = 10;
+    // The focus keeps to its row or column while anything is left in it.
+    const float CostOfLeavingTheLine = 10_000;
 
     int fingers;
     double keyPressEnd;
@@ -109,11 +109,11 @@ public abstract class Control : Component, IPress, IClick, ISubmit
     {
         var (from, to) = (Object.StageBounds, other.Object.StageBounds);
         var way = to.Middle - from.Middle;
-        var gap = Vector2.Max(Vector2.Abs(way) - (from.Size + to.Size) / 2, Vector2.Zero);
         var (along, across) = direction is Direction.Left or Direction.Right ? (0, 1) : (1, 0);
         var ahead = direction is Direction.Right or Direction.Up ? way[along] : -way[along];
         // A control in the same row is not "above" for standing a little higher.
         if (ahead <= Math.Min(from.Size[along], to.Size[along]) / 2) return float.PositiveInfinity;
-        return ahead + gap[across] * SidewaysCost + Math.Abs(way[across]) / SidewaysCost;
+        var isInLine = Math.Abs(way[across]) < Math.Max(from.Size[across], to.Size[across]) / 2;
+        return way.Length() + (isInLine ? 0 : CostOfLeavingTheLine);
     }
 }
