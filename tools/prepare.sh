@@ -1,4 +1,4 @@
-# Shared by ./play and ./test: installs what the window needs, and finds it a screen.
+# Shared by ./play and ./test: installs what the window needs.
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -F "$1" > /dev/null; }
 has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
@@ -11,7 +11,8 @@ missing_packages() {
   has_library libXcursor.so.1 || echo libxcursor1
   has_library libXi.so.6 || echo libxi6
   has_library libXrandr.so.2 || echo libxrandr2
-  has_screen || { command -v xvfb-run && command -v xauth; } > /dev/null || echo xvfb xauth
+  if has_screen && [ -z "${WANTS_VIRTUAL_SCREEN:-}" ]; then return; fi
+  { command -v xvfb-run && command -v xauth; } > /dev/null || echo xvfb xauth
 }
 
 install_missing() {
@@ -28,10 +29,6 @@ install_missing() {
   echo "Installing $packages"
   $as_root apt-get update -qq
   $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $packages > /dev/null
-}
-
-run_on_a_screen() {
-  if has_screen; then exec "$@"; else exec xvfb-run -a -s "-screen 0 1920x1080x24" "$@"; fi
 }
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1

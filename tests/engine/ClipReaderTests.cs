@@ -1,0 +1,33 @@
+namespace Orlenta.Tests;
+
+public class ClipReaderTests
+{
+    static readonly Clip clip = Assets.Shipped.Clip("Sound/water/boat-lapping")!;
+
+    [Fact]
+    public void ALoopRepeatsTheClipSampleForSample()
+    {
+        var once = Read(from: 0, loop: false, atMost: int.MaxValue);
+        Assert.Equal([.. once, .. once], Read(from: 0, loop: true, atMost: 2 * once.Length));
+    }
+
+    [Fact]
+    public void APausedClipGoesOnWhereItWas()
+    {
+        var (whole, rest) = (Read(from: 0, loop: false, int.MaxValue), Read(from: 1, loop: false, int.MaxValue));
+        Assert.Equal(1, clip.Length * (whole.Length - rest.Length) / whole.Length, tolerance: 0.03);
+    }
+
+    static byte[] Read(float from, bool loop, int atMost)
+    {
+        using var reader = new ClipReader(clip, from, loop);
+        var all = new List<byte>();
+        do
+        {
+            reader.ReadPiece();
+            all.AddRange(reader.Piece.AsSpan(0, reader.Filled));
+        }
+        while (reader.Filled > 0 && all.Count < atMost);
+        return [.. all.Take(atMost)];
+    }
+}

@@ -1,0 +1,94 @@
+using SkiaSharp;
+
+namespace Orlenta.Tests;
+
+public sealed class RenderingTests : IDisposable
+{
+    static readonly Vector2 size = new(640, 640);
+
+    readonly SceneObject canvas = Stage.EmptyCanvas(size);
+    readonly DrawList list = new();
+    readonly Sprites sprites = new();
+    readonly Damage damage = new(size);
+    int paintings;
+
+    public RenderingTests() => canvas.Get<Canvas>()!.Reference = size;
+
+    public void Dispose() => sprites.Dispose();
+
+    [Fact]
+    public void OnlyTheSurroundingsOfWhatMovesAreDrawnAgain()
+    {
+        Block("ground", size);
+        var ball = Block("ball", new Vector2(40));
+        Settle();
+        Assert.Empty(Frame());
+
+        var before = ball.StageBounds;
+        ball.Place = new Vector2(100, 0);
+        var ground = Frame().Where(patch => patch.Name == "ground").Select(patch => patch.Area).ToList();
+        Assert.Contains(ground, area => area.Contains(canvas.World.ToWindow(before.Middle)));
+        Assert.InRange(ground.Sum(area => area.Width * area.Height), 1, size.X * size.Y / 20);
+    }
+
+    [Fact]
+    public void WhatIsHiddenIsNotDrawnUntilItShowsThrough()
+    {
+        Block("ball", new Vector2(40));
+        var wall = Block("wall", size);
+        Assert.Equal(["wall"], Frame().Select(patch => patch.Name).Distinct());
+
+        wall.Get<Image>()!.Alpha = 0.9f;
+        Assert.Equal(["white", "ball", "wall"], Frame().Select(patch => patch.Name).Distinct());
+    }
+
+    [Fact]
+    public void AGrowingPictureIsSeldomPaintedAndEndsPixelForPixel()
+    {
+        var ball = Block("ball", new Vector2(100));
+        for (var frame = 0; frame <= 60; frame++)
+        {
+            ball.Scale = new Vector2(1 + frame / 30f);
+            Frame();
+        }
+        Settle();
+        var sprite = Shown()[^1];
+        Assert.Equal((new Vector2(300), true), (sprite.Raster.Size, sprite.MeetsPixels));
+        Assert.InRange(paintings, 2, 8);
+    }
+
+    [Fact]
+    public void TilesThatMeetInsideAPixelLeaveNoHairline()
+    {
+        foreach (var x in new[] { -49.6f, 50.4f }) Block("tile", new Vector2(100)).Place = new Vector2(x, 0);
+        using var picture = SKBitmap.Decode(Capture.Png(canvas.World));
+        Assert.All(Enumerable.Range(300, 40), x => Assert.Equal(SKColors.Red, picture.GetPixel(x, 320)));
+    }
+
+    SceneObject Block(string name, Vector2 extent)
+    {
+        var image = canvas.World.Make(name, canvas).Add<Image>();
+        image.Picture = new Painted(name, extent, surface =>
+        {
+            Interlocked.Increment(ref paintings);
+            using var red = new SKPaint { Color = SKColors.Red, IsAntialias = true };
+            surface.DrawRect(0, 0, extent.X, extent.Y, red);
+        });
+        image.TakeOwnSize();
+        return image.Object;
+    }
+
+    Sprite[] Shown() => sprites.Of(list.Of(canvas.World), size, Color.Black).ToArray();
+
+    List<(string Name, Rect Area)> Frame()
+    {
+        var shown = Shown();
+        return [.. damage.Of(shown).ToArray().Select(patch => (shown[patch.Sprite].Quad.Picture.Name, patch.Area))];
+    }
+
+    void Settle()
+    {
+        Assert.True(SpinWait.SpinUntil(() => Shown().All(sprite => sprite.MeetsPixels), TimeSpan.FromSeconds(30)));
+        Frame();
+    }
+}
