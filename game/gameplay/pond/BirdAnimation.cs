@@ -58,12 +58,13 @@ public sealed class BirdAnimation : Visitor<BirdAnimation>
 
     IEnumerator FlyOff()
     {
-        (isLeaving, Perch, Body.Scale) = (true, null, new(size));
+        (isLeaving, Perch) = (true, null);
         skeletonAnimation.Play("Fly_Pose_For_Out_1");
         Sing(bird_out_sound);
         yield return new Wait(skeletonAnimation.Length);
-        Body.ScaleTo(size * NearScale, 2).Ease(Ease.SineIn);
-        yield return Body.Move(Local.XY, new(FarCorner.X - World.StageSize.X - OutOfSight, 120), 2).Ease(Ease.SineIn);
+        // Away from the board, so that it never hides the word.
+        Body.Move(Scaled.XY, Body.Scale * NearScale, 2).Ease(Ease.SineIn);
+        yield return Body.Move(Local.XY, new(FarCorner.X + OutOfSight, FarCorner.Y), 2).Ease(Ease.SineIn);
         Vanish();
     }
 
