@@ -28,7 +28,8 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     }
 
     public string Region => CultureInfo.CurrentCulture.Name.Contains('-') ? RegionInfo.CurrentRegion.TwoLetterISORegionName : "";
-    public string Language => CultureInfo.CurrentUICulture.Name == "" ? "en" : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+    public string Language =>
+        CultureInfo.CurrentUICulture.Name == "" ? "en" : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
     public DateTime Now => DateTime.Now;
 
     public bool OpenLink(string address) => Links.Web(address) is { } link && Open(link.AbsoluteUri);
@@ -48,9 +49,11 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     public bool CopyText(string text)
     {
         // The window library has loaded SDL, but offers no way to its clipboard.
-        var name = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        var name =
+            OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.TryLoad(name, typeof(DesktopPlatform).Assembly, null, out var sdl)
-            && Marshal.GetDelegateForFunctionPointer<SetClipboardText>(NativeLibrary.GetExport(sdl, "SDL_SetClipboardText"))(text) == 0;
+            && NativeLibrary.TryGetExport(sdl, "SDL_SetClipboardText", out var function)
+            && Marshal.GetDelegateForFunctionPointer<SetClipboardText>(function)(text) == 0;
     }
 
     public async Task<bool> Print(string file, string title, bool landscape)
@@ -70,7 +73,8 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     public async Task<(Stream Content, long? Length)> Fetch(Uri address, CancellationToken stop)
     {
         if (address.Scheme != Uri.UriSchemeHttps) throw new HttpRequestException($"{address} is not an https address.");
-        var answer = (await Http.Value.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, stop)).EnsureSuccessStatusCode();
+        var answer =
+            (await Http.Value.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, stop)).EnsureSuccessStatusCode();
         return (await answer.Content.ReadAsStreamAsync(stop), answer.Content.Headers.ContentLength);
     }
 

@@ -22,7 +22,8 @@ public sealed class RememberingPlatform : IPlatform
     public bool WriteMail(string to, string subject, string body) => Remember(Mails, (to, subject, body));
     public bool ShowInFolder(string file) => Remember(ShownFiles, file);
     public bool CopyText(string text) => Remember(CopiedTexts, text);
-    public Task<bool> Print(string file, string title, bool landscape) => Task.FromResult(Remember(Prints, (file, title, landscape)));
+    public Task<bool> Print(string file, string title, bool landscape) =>
+        Task.FromResult(Remember(Prints, (file, title, landscape)));
 
     public Task<(Stream Content, long? Length)> Fetch(Uri address, CancellationToken stop) =>
         IsOnline && Web.GetValueOrDefault(address.AbsoluteUri)?.Invoke() is { } content

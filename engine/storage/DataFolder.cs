@@ -72,7 +72,8 @@ public sealed class DataFolder : IDisposable
         return content;
     }
 
-    public string? ReadText(string name) => Read(name) is { } content ? Encoding.UTF8.GetString(content).TrimStart('\uFEFF') : null;
+    public string? ReadText(string name) =>
+        Read(name) is { } content ? Encoding.UTF8.GetString(content).TrimStart('\uFEFF') : null;
 
     /// <summary>
     /// The newest version that <paramref name="parse"/> accepts: the file, else the version before, which then takes its
@@ -114,7 +115,8 @@ public sealed class DataFolder : IDisposable
     public void SetAside(string name)
     {
         if (!Exists(name)) return;
-        var aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{name}.{number}{AsideEnding}").First(free => !Exists(free));
+        var aside =
+            Enumerable.Range(1, int.MaxValue).Select(number => $"{name}.{number}{AsideEnding}").First(free => !Exists(free));
         Log.Warning($"{name} is set aside as {aside}.");
         Move(name, aside);
     }

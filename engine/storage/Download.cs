@@ -1,6 +1,8 @@
 namespace Orlenta.Engine;
 
-/// <summary>Fetches an https address into the data folder, for a routine to yield. The file appears only when it is whole.</summary>
+/// <summary>
+/// Fetches an https address into the data folder, for a routine to yield. The file appears only when it is whole.
+/// </summary>
 public sealed class Download : IAwaited
 {
     const int BufferBytes = 64 * 1024;

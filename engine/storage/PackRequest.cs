@@ -43,7 +43,8 @@ public sealed class PackRequest : IAwaited
     {
         var source = Path.Combine(world.Setup.PackDelivery, Name);
         // Where nothing can be stored, the pack is used from where it was delivered.
-        var home = world.Files is { Location: not null, IsReadOnly: false } files ? files.PathOf(Path.Combine("packs", Name)) : source;
+        var home =
+            world.Files is { Location: not null, IsReadOnly: false } files ? files.PathOf(Path.Combine("packs", Name)) : source;
         if (!File.Exists(Path.Combine(source, Packs.ListName))) source = home;
 
         var listed = ListedFiles(source);

@@ -16,7 +16,8 @@ public static class XMLParser
 
     /// <summary>A fresh copy of a document that ships with the game.</summary>
     public static XElement Packaged(string path) =>
-        ParseXML(World.Current.Resources.Text(path)) ?? throw new FileNotFoundException($"The resource {path} is missing or broken.");
+        ParseXML(World.Current.Resources.Text(path))
+        ?? throw new FileNotFoundException($"The resource {path} is missing or broken.");
 
     /// <summary>An attribute's text; empty when it is missing.</summary>
     public static string Text(this XElement? element, string attribute) => element?.Attribute(attribute)?.Value ?? "";

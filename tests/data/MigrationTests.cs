@@ -30,7 +30,8 @@ public class MigrationTests
         foreach (var name in store.Names)
         {
             store.SwitchTo(name);
-            Assert.All(["SpellCVCMode", "CVCCWordsMode", "Learning", "FishMode"], mode => Assert.True(StudentData.IsVisible(mode)));
+            Assert.All(["SpellCVCMode", "CVCCWordsMode", "Learning", "FishMode"],
+                mode => Assert.True(StudentData.IsVisible(mode)));
             Assert.DoesNotContain(["BuildWordCVCMode", "FillTheBlanksCVCMode", "BubbleCVCMode", "MemoryCardCVCMode", "Tracing"],
                 StudentData.IsVisible);
             Assert.Equal(Enumerable.Range(1, 11), StudentData.Certificates.Select(certificate => certificate.Id).Order());
@@ -44,7 +45,8 @@ public class MigrationTests
 
     [Theory]
     [InlineData(0, "AutoLaunchStarRatingLaunchCount", 3), InlineData(33, "AutoLaunchStarRatingLaunchCount", 4)]
-    [InlineData(34, "AutoLaunchStarRatingLaunchCount", -1), InlineData(40, "StickerEventGamePlay", 10), InlineData(40, "Sticker_Event", 0)]
+    [InlineData(34, "AutoLaunchStarRatingLaunchCount", -1), InlineData(40, "StickerEventGamePlay", 10)]
+    [InlineData(40, "Sticker_Event", 0)]
     [InlineData(50, "Sticker_Event", -1), InlineData(51, "IsNewUser", 0), InlineData(52, "IsNewUser", -1)]
     public void The_flags_of_the_device_follow_the_version_it_had(int version, string key, int expected) =>
         Assert.Equal(expected, StartFrom(version).World.Preferences.GetInt(key, -1));
@@ -54,7 +56,8 @@ public class MigrationTests
     {
         new Preferences(files).SetInt("moreappsOnOFF", 1);
         files.Write("SettingMenu.xml", """
-            <Old><Setting><Hint value="false" /></Setting><Score><FinalScore value="70" /><StickerScore value="12" /></Score></Old>
+            <Old><Setting><Hint value="false" /></Setting>
+            <Score><FinalScore value="70" /><StickerScore value="12" /></Score></Old>
             """);
         files.Write("ReportCard.xml", """<Old><Report><Spelling id="0" day="old" spelling="cat" /></Report></Old>""");
         StartFrom(0);
@@ -76,7 +79,8 @@ public class MigrationTests
 
     xdocument_handling StartFrom(int version)
     {
-        files.Write("UserData.xml", """<Users><StudentName Name="Mia" /><StudentName Name="Gone" /><StudentName Name="Sam" /></Users>""");
+        files.Write("UserData.xml",
+            """<Users><StudentName Name="Mia" /><StudentName Name="Gone" /><StudentName Name="Sam" /></Users>""");
         files.Write("Mia.xml", OldDocument);
         files.Write("Sam.xml", OldDocument);
         var preferences = new Preferences(files);

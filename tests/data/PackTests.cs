@@ -56,7 +56,8 @@ public sealed class PackTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 500, "zibboroomrewamp mode_fishing mode_wordsequence mode_egganddino mode_digraphsrocket mode_cvccwords zibbogarden speechfounder")]
+    [InlineData(true, 500, "zibboroomrewamp mode_fishing mode_wordsequence mode_egganddino"
+        + " mode_digraphsrocket mode_cvccwords zibbogarden speechfounder")]
     [InlineData(false, 500, "mode_fishing mode_wordsequence mode_egganddino mode_digraphsrocket mode_cvccwords")]
     [InlineData(false, 499, "mode_fishing")]
     public void The_start_asks_for_what_the_device_has_or_can_take(bool isOnline, int freeMegabytes, string expected)
@@ -74,7 +75,8 @@ public sealed class PackTests : IDisposable
     {
         var story = Start<OurStoryDownloadController>();
         story.World.Run(1);
-        OurStoryDownloadController.OnVideoDownloadCompleted.Add(came => heard.Add($"{came} {string.Concat(files.Names(".new"))}"));
+        OurStoryDownloadController.OnVideoDownloadCompleted.Add(came =>
+            heard.Add($"{came} {string.Concat(files.Names(".new"))}"));
         foreach (var film in (Stream[])[new CutShort(), new MemoryStream([1, 2, 3])])
         {
             Assert.False(story.isVideoDownloadAtPath());

@@ -54,7 +54,7 @@ public class ProfileScreenTests
     public void A_row_chooses_its_child_who_cannot_be_unchosen()
     {
         OpenList("Sam");
-        Press("Child 1/Toggle");
+        Press("Child 1/Text");
         Press("Child 1/Toggle");
         Assert.Equal([("Sam", Teal), ("Child 1", Red)], Rows);
         Assert.True(game.Shows("Child 1/Toggle/Background/Mark"));

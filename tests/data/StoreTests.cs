@@ -56,7 +56,8 @@ public class StoreTests
         BareStore.Start(files);
         Assert.Equal([new(1, "dog", "Spelling", "05 March, 2024", "02:30:00 PM"), StudentData.Report[1]], StudentData.Report);
         Assert.Contains("""<sticker name="7" x="1.5" y="2" parent="place 3" />""", files.ReadText("Child 1.xml"));
-        Assert.Equal((45, 1, 1), (StudentData.Toys.Single(), StudentData[ChildScore.GiftScore], StudentData[ChildScore.StickerScore]));
+        Assert.Equal((45, 1, 1),
+            (StudentData.Toys.Single(), StudentData[ChildScore.GiftScore], StudentData[ChildScore.StickerScore]));
         Assert.Equal(new(2, "March/2024", 30), StudentData.Certificates[1]);
         Assert.Equal("Zoë-Ann", StudentData.GetPrefsValueString("CertificateChildName"));
         Assert.False(StudentData[ChildSetting.BackgroundSound]);
@@ -79,7 +80,8 @@ public class StoreTests
     }
 
     [Theory]
-    [InlineData("sam"), InlineData("userdata"), InlineData("CVCWords"), InlineData("ReportCard"), InlineData("con "), InlineData("../x")]
+    [InlineData("sam"), InlineData("userdata"), InlineData("CVCWords")]
+    [InlineData("ReportCard"), InlineData("con "), InlineData("../x")]
     public void A_name_that_would_collide_gets_a_file_of_its_own(string name)
     {
         BareStore.WithChildren(files, "Sam", name);

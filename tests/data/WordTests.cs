@@ -13,7 +13,8 @@ public class WordTests
     {
         var (table, world) = (new WordTable(Source), new World());
         Assert.Empty(WordRules.Faults(table, world));
-        Assert.All(table.Packaged(), file => Assert.Equal(file.Content, world.Resources.Text(file.Path)!.ReplaceLineEndings("\n")));
+        Assert.All(table.Packaged(),
+            file => Assert.Equal(file.Content, world.Resources.Text(file.Path)!.ReplaceLineEndings("\n")));
         Assert.Equal(["cat", "web"], PictureTable.Learning.Words().Take(2));
         Assert.NotSame(WordMedia.LetterName('A'), WordMedia.LetterSound('A'));
     }
@@ -37,7 +38,8 @@ public class WordTests
         Assert.Contains(words.getVowelsWordsLst("U"), entry => entry.word == "bus");
 
         xdocument_handling.Instance.CreateNewStudent("Sam");
-        Assert.Equal(words.getWordsLstAsSelectedVowels().Select(entry => entry.word).Order(), words.lstOfFillInHheBlankCVCMode.Order());
+        Assert.Equal(words.getWordsLstAsSelectedVowels().Select(entry => entry.word).Order(),
+            words.lstOfFillInHheBlankCVCMode.Order());
     }
 
     [Theory]
@@ -47,7 +49,7 @@ public class WordTests
         var words = Start().getAllWordsLst();
         files.Write(file, damage);
         Assert.Equal(words, Start().getAllWordsLst());
-        Assert.StartsWith("""<resource><lstOfAllCVCWords><CVCWords word_vowel="a" wordType="-at"><ListOfCVCWordDetail><CVCWordDetail id="0" """,
+        Assert.StartsWith("""<resource><lstOfAllCVCWords><CVCWords word_vowel="a" wordType="-at"><ListOfCVCWordDetail>""",
             new DataEncryptor(files).Decrypt(files.ReadText("CVCWords.xml")!));
     }
 

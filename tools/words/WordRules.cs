@@ -5,7 +5,8 @@ public static class WordRules
 {
     const int SmallestFamily = 3, LargeFamily = 5, LargeFamilies = 5, WordsPerVowel = 16, PictureWords = 86;
 
-    static readonly string[] Rimes = "ad ab ag an ap at am ar ed eg en et id ig in ip it ob og op ot ub ug um un ut ud".Split(' ');
+    static readonly string[] Rimes =
+        "ad ab ag an ap at am ar ed eg en et id ig in ip it ob og op ot ub ug um un ut ud".Split(' ');
 
     // The hand that shows a game for the first time carries this letter of its first word.
     static readonly (PictureTable Game, char Letter)[] ShownLetters =
@@ -24,7 +25,8 @@ public static class WordRules
         {
             if (word.Length != 3 || !word.All(char.IsAsciiLetterLower)) yield return $"{word}: needs three small letters";
             else if (family != null && !WordTable.Vowels.Contains(word[1])) yield return $"{word}: has no vowel in the middle";
-            else if (family is not (null or CVCWords.Others) && family != "-" + word[1..]) yield return $"{word}: is not of {family}";
+            else if (family is not (null or CVCWords.Others) && family != "-" + word[1..])
+                yield return $"{word}: is not of {family}";
             if (WordMedia.Word(word) == null) yield return $"{word}: has no clip";
             if (places.Count > 0 && WordMedia.Picture(word) == null) yield return $"{word}: has no picture";
         }
@@ -37,7 +39,8 @@ public static class WordRules
         var families = table.Families.Where(line => line.Key.Family != CVCWords.Others).ToList();
         foreach (var rime in Rimes.Select(rime => "-" + rime).Union(families.Select(line => line.Key.Family)))
         {
-            if (table.Rows.Count(row => row.Family == rime) < SmallestFamily) yield return $"{rime}: needs {SmallestFamily} words";
+            if (table.Rows.Count(row => row.Family == rime) < SmallestFamily)
+                yield return $"{rime}: needs {SmallestFamily} words";
             if (WordMedia.Rime(rime) == null) yield return $"{rime}: has no clip";
         }
         if (families.Count(line => line.Count() >= LargeFamily) < LargeFamilies)

@@ -28,11 +28,13 @@ public sealed class WordTable(string text)
         var table = new WordTable(File.ReadAllText(Source));
         var faults = WordRules.Faults(table, new World(new WorldSetup { Resources = new Assets(resources) }));
         if (faults.Count > 0) throw new FormatException(string.Join('\n', faults));
-        foreach (var (path, ending, content) in table.Packaged()) File.WriteAllText(Path.Combine(resources, path + ending), content);
+        foreach (var (path, ending, content) in table.Packaged())
+            File.WriteAllText(Path.Combine(resources, path + ending), content);
         Console.WriteLine($"{table.Rows.Count} words packaged.");
     }
 
-    public List<Row> In(PictureTable game) => [.. Rows.Where(row => row.Places.ContainsKey(game)).OrderBy(row => row.Places[game])];
+    public List<Row> In(PictureTable game) =>
+        [.. Rows.Where(row => row.Places.ContainsKey(game)).OrderBy(row => row.Places[game])];
 
     public IEnumerable<(string Path, string Ending, string Content)> Packaged()
     {
@@ -42,7 +44,8 @@ public sealed class WordTable(string text)
         {
             var entries = In(game).Select(row =>
                 new XElement("ImgData", new XAttribute("id", row.Places[game]), new XAttribute("name", row.Word)));
-            yield return (game.Path(), ".xml", $"{new XElement("Words", new XElement("ImageData", entries))}\n".ReplaceLineEndings("\n"));
+            var root = new XElement("Words", new XElement("ImageData", entries));
+            yield return (game.Path(), ".xml", $"{root}\n".ReplaceLineEndings("\n"));
         }
     }
 

@@ -45,7 +45,8 @@ public sealed partial class ChildDocument
         foreach (var (id, entry) in ReportBranch.Elements("Spelling").Reverse().Index()) entry.SetAttributeValue("id", id);
         Save();
 
-        static (string, string, string) Identity(XElement entry) => (entry.Text("day"), entry.Text("time"), entry.Text("spelling"));
+        static (string, string, string) Identity(XElement entry) =>
+            (entry.Text("day"), entry.Text("time"), entry.Text("spelling"));
     }
 
     static void Overlay(XElement branch, XElement old)

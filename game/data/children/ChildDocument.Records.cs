@@ -9,8 +9,8 @@ public sealed partial class ChildDocument
     /// <summary>Newest first.</summary>
     public List<ReportEntry> Report =>
     [
-        .. ReportBranch.Elements("Spelling").Select(entry =>
-            new ReportEntry(entry.Number("id"), entry.Text("spelling"), entry.Text("mode"), entry.Text("day"), entry.Text("time"))),
+        .. ReportBranch.Elements("Spelling").Select(entry => new ReportEntry(
+            entry.Number("id"), entry.Text("spelling"), entry.Text("mode"), entry.Text("day"), entry.Text("time"))),
     ];
 
     /// <summary>The words whose pictures were collected in this run, newest first.</summary>

@@ -61,5 +61,6 @@ sealed class ChildList
             : FreeFileFor(name);
     }
 
-    static XElement? Parse(string? text) => XMLParser.ParseXML(text) is { } root && root.Element("StudentName") != null ? root : null;
+    static XElement? Parse(string? text) =>
+        XMLParser.ParseXML(text) is { } root && root.Element("StudentName") != null ? root : null;
 }

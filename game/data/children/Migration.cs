@@ -57,7 +57,8 @@ sealed class Migration(World world)
         if (storedVersion < NewReviewFlowIn) PatchReviewFlowData();
         if (preferences.GetInt("Vantrel") == 0)
         {
-            foreach (var key in (string[])["MoreAppKidsClicked", "MoreAppParentClicked", "MoreAppAlertBtn"]) preferences.Delete(key);
+            foreach (var key in (string[])["MoreAppKidsClicked", "MoreAppParentClicked", "MoreAppAlertBtn"])
+                preferences.Delete(key);
             preferences.SetInt("Vantrel", 1);
         }
         preferences.SetInt(VersionKey, version);

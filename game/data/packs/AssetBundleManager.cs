@@ -37,7 +37,8 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
 
     public Clip? GetAssetBundleSoundForSpeech(string name) => loaded.GetValueOrDefault(ContentPack.Speech.Name)?.Clip(name);
 
-    public Picture? GetAssetBundleImageForBanner(string name) => loaded.GetValueOrDefault(ContentPack.Banners.Name)?.Picture(name);
+    public Picture? GetAssetBundleImageForBanner(string name) =>
+        loaded.GetValueOrDefault(ContentPack.Banners.Name)?.Picture(name);
 
     protected override void Enable()
     {

@@ -64,7 +64,8 @@ public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>
             rows[names.Count].Object.On = false;
             rows[names.Count].Object.Destroy();
         }
-        foreach (var (row, name) in rows.Zip(names.Reverse())) row.Show(name, name == Store.CurrentName, isOnly: names.Count == 1);
+        foreach (var (row, name) in rows.Zip(names.Reverse()))
+            row.Show(name, name == Store.CurrentName, isOnly: names.Count == 1);
 
         Addbtn.Object.On = names.Count < MostChildren;
         Txt_MaxLimit.On = !Addbtn.Object.On;
@@ -74,7 +75,8 @@ public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>
     // Left and right read the list like a text; up and down keep to a column.
     void LinkForKeyboard()
     {
-        Control[] inReadingOrder = [btnClose, Addbtn, .. rows.SelectMany(row => (Control[])[row.toggle, row.Edit, row.Delete]), btnShare];
+        Control[] inReadingOrder =
+            [btnClose, Addbtn, .. rows.SelectMany(row => (Control[])[row.toggle, row.Edit, row.Delete]), btnShare];
         foreach (var (left, right) in inReadingOrder.Zip(inReadingOrder.Skip(1))) (left.Right, right.Left) = (right, left);
         (btnClose.Left, btnShare.Right) = (btnShare, Addbtn);
 

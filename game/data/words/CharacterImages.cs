@@ -10,5 +10,7 @@ public static class CharacterImages
 
     /// <summary>The same for small and capital; null for anything but a letter.</summary>
     public static ImageColor? GetImageData(char letter) =>
-        Array.FindIndex(Groups, group => group.Contains(char.ToLowerInvariant(letter))) is >= 0 and var color ? (ImageColor)color : null;
+        Array.FindIndex(Groups, group => group.Contains(char.ToLowerInvariant(letter))) is >= 0 and var color
+            ? (ImageColor)color
+            : null;
 }

@@ -10,7 +10,8 @@ public static class PictureTables
     public static string Path(this PictureTable table) => $"xml/ImageData_{table}";
 
     /// <summary>In small letters; a word's place in the list is its id.</summary>
-    public static IReadOnlyList<string> Words(this PictureTable table) => World.Current.Resources.Load(table.Path(), Read, ".xml") ?? [];
+    public static IReadOnlyList<string> Words(this PictureTable table) =>
+        World.Current.Resources.Load(table.Path(), Read, ".xml") ?? [];
 
     static string[] Read(string file) =>
     [
