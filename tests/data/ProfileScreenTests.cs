@@ -54,7 +54,7 @@ public class ProfileScreenTests
     public void A_row_chooses_its_child_who_cannot_be_unchosen()
     {
         OpenList("Sam");
-        Press("Child 1/Text");
+        Press("Child 1/Toggle/Reach");
         Press("Child 1/Toggle");
         Assert.Equal([("Sam", Teal), ("Child 1", Red)], Rows);
         Assert.True(game.Shows("Child 1/Toggle/Background/Mark"));
@@ -101,6 +101,32 @@ public class ProfileScreenTests
         Press("Child 7/btn_DeleteStudent");
         Press("Yes");
         Assert.True(game.Shows("Addbtn"));
+    }
+
+    [Fact]
+    public void The_keyboard_adds_chooses_and_deletes()
+    {
+        OpenList();
+        Keys(Key.Down, Key.Enter);
+        game.Type("Al Bo");
+        Keys(Key.Enter);
+        Assert.Equal([("Al Bo", Red), ("Child 1", Teal)], Rows);
+        Keys(Key.Down, Key.Down, Key.Space);
+        Assert.Equal("Child 1", Store.CurrentName);
+        Keys(Key.Left, Key.Enter, Key.Right, Key.Enter);
+        Assert.Equal([("Child 1", Red)], Rows);
+        Assert.NotNull(game.World.Interface.Focus.Selected);
+        Keys(Key.Escape);
+        Assert.False(game.Shows("AddEditUser"));
+    }
+
+    void Keys(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            game.Press(key);
+            game.Wait(1.2);
+        }
     }
 
     void OpenList(params string[] others)

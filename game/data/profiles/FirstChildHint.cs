@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>Points at the Add button until a child has been named. A press anywhere sends it away.</summary>
+/// <summary>Points at the Add button until a child has been named. Any press or key sends it away.</summary>
 public sealed class FirstChildHint : Component, IClick
 {
     const float FadeSeconds = 0.3f;
@@ -19,6 +19,12 @@ public sealed class FirstChildHint : Component, IClick
     }
 
     void IClick.OnPointerClick(Pointer pointer) => Leave();
+
+    // The keyboard can't reach what the hint covers.
+    protected override void Frame()
+    {
+        if (World.Keys.AnyWentDown) Leave();
+    }
 
     protected override void Start()
     {
