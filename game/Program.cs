@@ -9,7 +9,8 @@ public static class Program
             Console.Error.WriteLine(StartOptions.Usage);
             return 2;
         }
-        Window.Run(new WindowSetup(Game.Name, Assets.Shipped.Picture("art/shell/icon")!, options.Size), setup => Game.Launch(options, setup));
+        var window = new WindowSetup(Game.Name, Assets.Shipped.Picture("art/shell/icon")!, options.Size);
+        Window.Run(window, setup => Game.Launch(options, setup));
         return 0;
     }
 }

@@ -1,6 +1,6 @@
 namespace Orlenta.Tools;
 
-/// <summary>Paints a screen, a bench scene or a picture into a PNG, so that a change can be looked at before it is believed.</summary>
+/// <summary>Paints a screen, a bench scene or a picture into a PNG, so that a change can be looked at.</summary>
 public static class See
 {
     public static void Run(Arguments arguments)
@@ -14,7 +14,8 @@ public static class See
             new Driver(world).Press(Key.Tab);
             seconds = 0.5f;
         }
-        if (arguments.Has("window")) TrialWindow.Open(world.ScreenSize, device => Save(Rendered(world, seconds, device), arguments));
+        if (arguments.Has("window"))
+            TrialWindow.Open(world.ScreenSize, device => Save(Rendered(world, seconds, device), arguments));
         else
         {
             world.Run(seconds);

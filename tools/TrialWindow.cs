@@ -3,7 +3,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Orlenta.Tools;
 
-/// <summary>A real window that stays open for one piece of work with its graphics device, and never waits for the screen.</summary>
+/// <summary>A real window for one piece of work with its graphics device. It never waits for the screen.</summary>
 sealed class TrialWindow(Action<GraphicsDevice> work) : Xna.Game
 {
     public static void Open(Vector2 size, Action<GraphicsDevice> work)

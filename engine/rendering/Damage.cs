@@ -32,7 +32,8 @@ sealed class Damage(Vector2 window)
         foreach (var (sprite, column, row) in inked)
         {
             var cell = cells[row * columns + column];
-            if (cell.Wanted != cell.Shown && sprite >= cell.Hindmost) Add(new Patch(sprite, Area(column, row).Cut(sprites[sprite].Bounds)));
+            if (cell.Wanted != cell.Shown && sprite >= cell.Hindmost)
+                Add(new Patch(sprite, Area(column, row).Cut(sprites[sprite].Bounds)));
         }
         foreach (ref var cell in cells.AsSpan()) cell.Shown = cell.Wanted;
         return CollectionsMarshal.AsSpan(patches);
@@ -40,7 +41,8 @@ sealed class Damage(Vector2 window)
 
     static int CellsAcross(float pixels) => (int)MathF.Ceiling(pixels / CellSize);
 
-    Rect Area(int column, int row) => new Rect(column * CellSize, row * CellSize, CellSize, CellSize).Cut(Rect.Between(default, window));
+    Rect Area(int column, int row) =>
+        new Rect(column * CellSize, row * CellSize, CellSize, CellSize).Cut(Rect.Between(default, window));
 
     void Lay(in Sprite sprite, int index)
     {
@@ -63,7 +65,7 @@ sealed class Damage(Vector2 window)
     // Neighbours in a row become one patch.
     void Add(Patch patch)
     {
-        if (patches is [.., var last] && last.Sprite == patch.Sprite && last.Area.Y == patch.Area.Y && last.Area.Max.X == patch.Area.X)
+        if (patches is [.., var last] && last.Sprite == patch.Sprite && last.Area.Min.WithX(last.Area.Max.X) == patch.Area.Min)
             patches[^1] = last with { Area = last.Area.Join(patch.Area) };
         else patches.Add(patch);
     }

@@ -88,7 +88,8 @@ sealed class RasterStore : IDisposable
     {
         Raster? best = null;
         foreach (var raster in sizes)
-            if (raster.IsPainted && Fineness(raster, size) >= Smeared && (best == null || Misfit(raster) < Misfit(best))) best = raster;
+            if (raster.IsPainted && Fineness(raster, size) >= Smeared && (best == null || Misfit(raster) < Misfit(best)))
+                best = raster;
         return best;
 
         float Misfit(Raster raster) => Math.Abs(MathF.Log(Fineness(raster, size)));

@@ -58,7 +58,8 @@ public sealed class Renderer(GraphicsDevice device) : IDisposable
         if (kept is var (old, _) && new Vector2(old.Width, old.Height) == size) return kept.Value;
         kept?.Pixels.Dispose();
         var pixels = new RenderTarget2D(
-            device, (int)size.X, (int)size.Y, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+            device, (int)size.X, (int)size.Y, false, SurfaceFormat.Color, DepthFormat.None, 0,
+            RenderTargetUsage.PreserveContents);
         kept = (pixels, new Damage(size));
         return kept.Value;
     }

@@ -19,7 +19,7 @@ sealed class Sprites : IDisposable
         window = windowSize;
         sprites.Clear();
         var all = Rect.Between(Vector2.Zero, window);
-        Add(new Quad(Picture.White, Picture.White.Bounds, Matrix3x2.CreateScale(window), background with { A = 1 }, 1, all, default));
+        Add(new(Picture.White, Picture.White.Bounds, Matrix3x2.CreateScale(window), background with { A = 1 }, 1, all, default));
         foreach (ref readonly var quad in quads) Add(quad);
         stillness.EndFrame();
         store.EndFrame();

@@ -6,7 +6,7 @@ namespace Orlenta.Engine;
 /// <summary>Reads a clip piece by piece as 16-bit samples. A loop goes on inside a piece, so it has no joint.</summary>
 sealed class ClipReader : IDisposable
 {
-    const int PiecesPerSecond = 2;
+    const int PiecesPerSecond = 2, LongestPageSeconds = 5;
 
     readonly VorbisReader reader;
     readonly bool loop;
@@ -17,7 +17,7 @@ sealed class ClipReader : IDisposable
         (reader, this.loop) = (new VorbisReader(clip.File), loop);
         samples = new float[Rate / PiecesPerSecond * Channels];
         Piece = new byte[samples.Length * sizeof(short)];
-        if (from > 0) reader.SeekTo(Math.Min((long)(from * Rate), reader.TotalSamples - 1));
+        SkipTo((long)(from * Rate));
     }
 
     public int Rate => reader.SampleRate;
@@ -41,4 +41,13 @@ sealed class ClipReader : IDisposable
     }
 
     public void Dispose() => reader.Dispose();
+
+    // The decoder fails to seek into a file's last page, so the way there is read.
+    void SkipTo(long sample)
+    {
+        var safe = Math.Clamp(reader.TotalSamples - LongestPageSeconds * Rate, 0, sample);
+        if (safe > 0) reader.SeekTo(safe);
+        for (var left = (int)(sample - safe) * Channels; left > 0; left -= samples.Length)
+            reader.ReadSamples(samples.AsSpan(0, Math.Min(left, samples.Length)));
+    }
 }

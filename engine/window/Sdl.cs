@@ -72,7 +72,8 @@ static class Sdl
     static extern int TouchDeviceKind(long device);
 
     [DllImport(Library, EntryPoint = "SDL_CreateRGBSurfaceFrom")]
-    static extern nint MakeSurface(nint pixels, int width, int height, int bits, int rowBytes, uint red, uint green, uint blue, uint alpha);
+    static extern nint MakeSurface(
+        nint pixels, int width, int height, int bits, int rowBytes, uint red, uint green, uint blue, uint alpha);
 
     [DllImport(Library, EntryPoint = "SDL_SetWindowIcon")]
     static extern void SetIcon(nint window, nint surface);

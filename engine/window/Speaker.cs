@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Orlenta.Engine;
 
-/// <summary>The sound card. Clips are decoded on other threads, a little ahead of what is heard. Without a card all is silent.</summary>
+/// <summary>The sound card, if there is one. Clips are decoded on other threads, a little ahead of what is heard.</summary>
 sealed class Speaker : ISpeaker, IDisposable
 {
     // Enough to outlast any frame that is late.
@@ -53,7 +53,8 @@ sealed class Speaker : ISpeaker, IDisposable
         DynamicSoundEffectInstance? voice;
         bool isStopped;
 
-        public Playback(Clip clip, float from, bool loop) => reading = Task.Run(() => (reader = new(clip, from, loop)).ReadPiece());
+        public Playback(Clip clip, float from, bool loop) =>
+            reading = Task.Run(() => (reader = new(clip, from, loop)).ReadPiece());
 
         public float Volume { get; set => field = Math.Clamp(value, 0, 1); }
 

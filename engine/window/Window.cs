@@ -49,7 +49,8 @@ public sealed class Window : Xna.Game
         (Window.Title, Window.AllowUserResizing, IsMouseVisible) = (setup.Title, true, true);
     }
 
-    Vector2 Size => new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
+    Vector2 Size =>
+        new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
 
     /// <summary>Returns when the world has quit or the window was closed.</summary>
     public static void Run(WindowSetup setup, Func<WorldSetup, World> start)
@@ -169,7 +170,8 @@ public sealed class Window : Xna.Game
     {
         if (cursor == world.Cursor) return;
         cursor = world.Cursor;
-        Mouse.SetCursor(cursor == null ? MouseCursor.Arrow : cursors.GetValueOrDefault(cursor) ?? (cursors[cursor] = Painted(cursor)));
+        if (cursor != null && !cursors.ContainsKey(cursor)) cursors[cursor] = Painted(cursor);
+        Mouse.SetCursor(cursor == null ? MouseCursor.Arrow : cursors[cursor]);
     }
 
     MouseCursor Painted(Cursor shape)

@@ -4,7 +4,7 @@ using XnaKey = Microsoft.Xna.Framework.Input.Keys;
 
 namespace Orlenta.Engine;
 
-/// <summary>Tells a world what happens to its window. It listens to events, so that no click is lost between two frames.</summary>
+/// <summary>Tells a world what happens to its window. It listens to events, so no click is lost between frames.</summary>
 sealed class WindowInput : IDisposable
 {
     readonly World world;
@@ -89,7 +89,8 @@ sealed class WindowInput : IDisposable
         if (!Sdl.IsTouchScreen(finger.TouchDevice)) return;
         var place = finger.FingerPlace.WithY(1 - finger.FingerPlace.Y) * world.ScreenSize;
         if (finger.Kind == Sdl.Kind.FingerDown) world.Touches.Press(fingers[finger.Finger] = ++lastFinger, place);
-        else if (finger.Kind == Sdl.Kind.FingerUp && fingers.Remove(finger.Finger, out var lifted)) world.Touches.Release(lifted, place);
+        else if (finger.Kind == Sdl.Kind.FingerUp && fingers.Remove(finger.Finger, out var lifted))
+            world.Touches.Release(lifted, place);
         else if (fingers.TryGetValue(finger.Finger, out var moved)) world.Touches.Move(moved, place);
     }
 }

@@ -18,6 +18,15 @@ public class ClipReaderTests
         Assert.Equal(1, clip.Length * (whole.Length - rest.Length) / whole.Length, tolerance: 0.03);
     }
 
+    [Fact]
+    public void AClipCanGoOnJustBeforeItsEnd()
+    {
+        var horn = Assets.Shipped.Clip("Sound/ride/ship-horn")!;
+        using var reader = new ClipReader(horn, horn.Length - 0.2f, loop: false);
+        reader.ReadPiece();
+        Assert.Equal(0.2, (double)reader.Filled / sizeof(short) / reader.Channels / reader.Rate, tolerance: 0.03);
+    }
+
     static byte[] Read(float from, bool loop, int atMost)
     {
         using var reader = new ClipReader(clip, from, loop);

@@ -20,7 +20,8 @@ static class Bench
             {
                 var (ours, garbage, memory) = Ours(BenchScenes.Open(name, size), device, frames);
                 var plain = Plain(BenchScenes.Open(name, size), device, frames);
-                Console.WriteLine($"{name,-24} {At(ours, 0.5),7:0.0} {At(ours, 0.99),7:0.0} | {At(plain, 0.5),12:0.0} {At(plain, 0.99),7:0.0}"
+                Console.WriteLine($"{name,-24} {At(ours, 0.5),7:0.0} {At(ours, 0.99),7:0.0}"
+                    + $" | {At(plain, 0.5),12:0.0} {At(plain, 0.99),7:0.0}"
                     + $" | {At(ours, 0.5) / At(plain, 0.5),5:0.00} | {At(garbage, 0.5),9:0} | {memory >> 20,9}");
             }
         });

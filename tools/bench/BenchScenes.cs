@@ -8,6 +8,7 @@ static class BenchScenes
         ["loading"] = setup => GameDriver.AtLoading(setup),
         ["home"] = setup => GameDriver.AtHome(setup),
         ["word-round"] = setup => Playing(setup, Mode.Learning),
+        ["word-cheer"] = setup => Playing(setup, Mode.Learning, game => game.Spell()),
         ["celebration"] = setup => Spelling(setup, words: 1, pressesNext: false),
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
@@ -19,11 +20,11 @@ static class BenchScenes
     public static World Open(string name, Vector2 size) =>
         scenes.TryGetValue(name, out var reach) ? reach(new WorldSetup { ScreenSize = size }).World : Stage.Showing(name, size);
 
-    static GameDriver Playing(WorldSetup setup, Mode mode)
+    static GameDriver Playing(WorldSetup setup, Mode mode, Action<GameDriver>? goOn = null)
     {
         var game = GameDriver.AtHome(setup);
-        Main_menu.Instance.StartMode(mode);
-        game.Wait(2);
+        game.Play(mode);
+        goOn?.Invoke(game);
         return game;
     }
 

@@ -34,7 +34,8 @@ public sealed class GameProcess : IDisposable
     {
         var log = "";
         while (!log.Contains(Window.FirstPicture))
-            log += (Process.StandardError.ReadLine() ?? throw new InvalidOperationException($"The game ended early:\n{log}")) + "\n";
+            log += (Process.StandardError.ReadLine()
+                ?? throw new InvalidOperationException($"The game ended early:\n{log}")) + "\n";
         return log;
     }
 

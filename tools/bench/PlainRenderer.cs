@@ -24,7 +24,7 @@ sealed class PlainRenderer(GraphicsDevice device) : IDisposable
         batch.Begin(rasterizerState: RasterizerState.CullNone);
         foreach (var sprite in all)
         {
-            var source = sprite.Quad.Source.Transformed(Matrix3x2.CreateScale(sprite.Raster.Size / sprite.Quad.Picture.Size)).Rounded();
+            var source = sprite.Quad.Source.Transformed(sprite.Quad.ToWindow * sprite.ToRaster).Rounded();
             var placing = sprite.ToRaster.Inverse() * new Matrix3x2(1, 0, 0, -1, 0, device.Viewport.Height);
             batch.Draw(
                 sprite.Raster.TextureOn(device), Vector2.Transform(source.Min, placing),
