@@ -26,7 +26,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         var chosen = Main_menu.Instance.Chosen!;
         GameController.Instance.DisableInputForDelay(2);
         (IsClosing, isReplaying, CloseButton.On) = (false, false, false);
-        Game = World.Template("Prefab/UIScreens/" + chosen.Screen, Games, chosen.Screen).Need<WordMode>();
+        Game = World.Template(StackManager.ScreenFolder + chosen.Screen, Games, chosen.Screen).Need<WordMode>();
         Game.Raft?.Moor();
         Game.Begin();
     }

@@ -95,7 +95,8 @@ public sealed class SpellingGame : LetterMode
     // Where letters are given, the tray holds tiles that are not wanted.
     LetterTile? TileToHint(int index)
     {
-        if (Aid == SpellingAid.GivenLetters) return Board.Boxes[index] is { IsOpen: true } box ? Board.Tray.Find(box.Letter) : null;
+        if (Aid == SpellingAid.GivenLetters)
+            return Board.Boxes[index] is { IsOpen: true } box ? Board.Tray.Find(box.Letter) : null;
         return Board.Tray.Tiles[index] is { IsUsed: false } tile ? tile : null;
     }
 

@@ -55,7 +55,8 @@ public class WordRoundTests
     [InlineData("Tracing", ChildScore.Montessori, "BUS", "Blank Spelling", "...")]
     [InlineData("Learning", ChildScore.Learning, "CAT", "Spelling", "CAT")]
     [InlineData("FillTheBlank", ChildScore.FillTheBlank, "HAT", "Fill In Blank", ".AT")]
-    public void A_word_is_scored_at_Next_and_not_before(string mode, ChildScore score, string word, string reportName, string shown)
+    public void A_word_is_scored_at_Next_and_not_before(
+        string mode, ChildScore score, string word, string reportName, string shown)
     {
         var game = GameDriver.InMainScene();
         game.Machine.Now = new(2024, 3, 5, 16, 7, 9);
@@ -196,7 +197,7 @@ public class WordRoundTests
 
             var score = game.Child[ChildScore.Montessori];
             game.Play(Mode.Tracing);
-            Assert.False(game.Shows("Btn_Next") || game.Shows("lotusparent1") || game.Shows("funtime") || game.Shows("FrogSpine"));
+            Assert.DoesNotContain(["Btn_Next", "lotusparent1", "funtime", "FrogSpine"], game.Shows);
             game.Spell();
             game.PressNext();
             Assert.Equal((score + 1, null), (game.Child[ChildScore.Montessori], RewardSequence.Instance.Current));

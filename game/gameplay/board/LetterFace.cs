@@ -42,7 +42,8 @@ public sealed class LetterFace : Component
 
     static string NameOf(BrickShape shape) => shape == BrickShape.LastEven ? "last-even" : shape.ToString();
 
-    static float ShiftOf(BrickShape shape) => shape switch { BrickShape.First => -KnobShift, BrickShape.Last => KnobShift, _ => 0 };
+    static float ShiftOf(BrickShape shape) =>
+        shape switch { BrickShape.First => -KnobShift, BrickShape.Last => KnobShift, _ => 0 };
 
     static Color OutlineOf(ImageColor color) => color switch
     {
