@@ -25,7 +25,7 @@ public sealed class Raft : Component
     public void Lift()
     {
         IsHere = false;
-        Object.Move(Local.Y, LiftedY, SlideSeconds).Ease(Ease.BackIn);
+        Object.Move(Local.Y, LiftedY, SlideSeconds).Ease(Ease.QuadOut);
     }
 
     public void Drift(float seconds, Ease ease, bool bringsNext)
