@@ -47,7 +47,7 @@ public class StoreTests
         StudentData.AddToReport("dog", "Spelling");
         StudentData[ChildSetting.GenerateReport] = false;
         StudentData.AddToReport("hen", "Spelling");
-        StudentData.AddSticker(new("7", "place 3"), new(1.5f, 2));
+        StudentData.AddSticker(new(7, "place 3"), new(1.5f, 2));
         StudentData.AddToy(45);
         StudentData.UpdateCertificate(2, 30, isEarned: true);
         StudentData.SetPrefsValue("CertificateChildName", "Zoë\u0001-Ann");

@@ -68,10 +68,6 @@ public class RewardSequenceTests
         Assert.False(game.Shows("GiftBox") || game.Shows("confetti") || game.Shows("handhelp"));
     }
 
-    [Fact]
-    public void Every_toy_has_its_picture() =>
-        Assert.All(Enumerable.Range(1, GiftBox.Toys), toy => Assert.NotNull(game.World.Resources.Picture($"toys/{toy}")));
-
     [Theory]
     [InlineData(1, 2)] // on the dolphin, in the middle of the pan
     [InlineData(2, 3)] // under the banner

@@ -16,12 +16,16 @@ public sealed partial class ChildDocument
     /// <summary>The words whose pictures were collected in this run, newest first.</summary>
     public List<string> CollectedWords => [.. CollectedBranch.Elements("Spelling").Select(entry => entry.Text("spelling"))];
 
-    /// <summary>In the order they were placed.</summary>
+    /// <summary>In the order they were placed, repeats too. A record with an unknown number is passed over, and kept.</summary>
     public List<StickerRecord> Stickers =>
-        [.. StickerBranch.Elements("sticker").Select(entry => new StickerRecord(entry.Text("name"), entry.Text("parent")))];
+    [
+        .. StickerBranch.Elements("sticker").Select(entry => new StickerRecord(entry.Number("name"), entry.Text("parent")))
+            .Where(sticker => Collectible.Sticker.Has(sticker.Number)),
+    ];
 
-    /// <summary>Their numbers in the order they were won; 0 for a record without one.</summary>
-    public List<int> Toys => [.. GiftBranch.Elements("GiftCollection").Select(entry => entry.Number("id"))];
+    /// <summary>Their numbers in the order they were won, repeats too. An unknown one is passed over, and kept.</summary>
+    public List<int> Toys =>
+        [.. GiftBranch.Elements("GiftCollection").Select(entry => entry.Number("id")).Where(Collectible.Toy.Has)];
 
     public List<CertificateRecord> Certificates =>
     [
@@ -52,7 +56,7 @@ public sealed partial class ChildDocument
     /// <summary>Also counts it in <see cref="ChildScore.StickerScore"/>.</summary>
     public void AddSticker(StickerRecord sticker, Vector2 place)
     {
-        StickerBranch.Add(new XElement("sticker", new XAttribute("name", sticker.Name),
+        StickerBranch.Add(new XElement("sticker", new XAttribute("name", sticker.Number),
             new XAttribute("x", place.X), new XAttribute("y", place.Y), new XAttribute("parent", sticker.Parent)));
         this[ChildScore.StickerScore]++;
     }

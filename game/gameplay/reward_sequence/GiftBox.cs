@@ -3,8 +3,6 @@ namespace Orlenta;
 /// <summary>The gift that floats in with the water. A tap, or a little patience, opens it on a toy for the collection.</summary>
 public sealed class GiftBox : Reward
 {
-    public const int Toys = 45;
-
     const float SecondsUntilHint = 2.7f, SecondsUntilItOpens = 5;
 
     SceneObject? gift;
@@ -77,9 +75,9 @@ public sealed class GiftBox : Reward
     IEnumerator ToysFromGift(SceneObject box)
     {
         // Stored at once: a child who leaves while the lid is still flying keeps her toy.
-        var toy = World.Random.Range(1, Toys + 1);
+        var toy = World.Random.Range(1, Collectible.Toy.Count + 1);
         Child.AddToy(toy);
-        box["Toy/toy"].Need<Image>().Picture = Picture.FromText($"toys/{toy}");
+        box["Toy/toy"].Need<Image>().Picture = Collectible.Toy.PictureOf(toy);
         box.Need<Animator>().Play("GiftBlast");
         Cues.GIftBoxOpen();
         Cues.GiftKidsCheer();
