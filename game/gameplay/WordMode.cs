@@ -12,6 +12,9 @@ public abstract class WordMode : Component
     /// <summary>The "mode" of its report entries; without one it writes none.</summary>
     public string? ReportName { get; set; }
 
+    /// <summary>The certificates that its words earn, one after the other.</summary>
+    public int[] Certificates { get; set; } = [];
+
     public virtual LetterBoard? Board => null;
 
     /// <summary>The word as it is shown.</summary>
