@@ -1,0 +1,150 @@
+namespace Orlenta.Tests;
+
+public sealed class ObjectTests : IDisposable
+{
+    static readonly PerWorld<int> score = new(7);
+    static readonly PerWorldEvent bell = new();
+
+    readonly ScratchFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void Objects_wake_in_tree_order_inside_the_call_and_start_a_frame_later()
+    {
+        var world = WorldWith(("A", """
+            <Object name="A">
+              <Witness />
+              <Object name="B"><Witness on="false" /></Object>
+              <Object name="C" on="false"><Witness /></Object>
+            </Object>
+            """));
+        var made = world.Template("A", name: "A");
+        Assert.Equal("A.Wake, A.Enable, B.Wake", Witness.Read());
+        world.Step();
+        Assert.Equal("A.Start", Witness.Read());
+        made["C"].On = true;
+        made.On = false;
+        Assert.Equal("C.Wake, C.Enable, A.Disable, C.Disable", Witness.Read());
+    }
+
+    [Fact]
+    public void A_destroyed_object_lasts_to_the_end_of_the_frame_and_is_then_none_everywhere()
+    {
+        var world = new World();
+        var witness = world.Make("B", world.Make("A")).Add<Witness>();
+        var remembered = new PerWorld<Witness?> { Value = witness };
+        world.Step();
+        Witness.Read();
+
+        world.Find("A")!.Destroy();
+        Assert.NotNull(world.Find("A/B"));
+        world.Step();
+
+        Assert.Equal("B.Disable, B.Destroyed", Witness.Read());
+        Assert.Null(world.Find("B", alsoOff: true));
+        Assert.True(witness == null);
+        Assert.Null(remembered.Value);
+    }
+
+    [Fact]
+    public void A_copy_refers_to_its_own_children_and_shares_no_list()
+    {
+        var world = WorldWith(("A", """<Object name="A"><Witness friend="B" numbers="1, 2" /><Object name="B" /></Object>"""));
+        var original = world.Template("A");
+        var copy = original.Copy(null);
+        original.Need<Witness>().Numbers[0] = 9;
+        Assert.Same(copy["B"], copy.Need<Witness>().Friend);
+        Assert.Equal([1, 2], copy.Need<Witness>().Numbers);
+    }
+
+    [Fact]
+    public void A_used_file_is_changed_by_naming_its_parts_again()
+    {
+        var world = WorldWith(
+            ("Part", """<Object name="Part" size="10"><Object name="Label" at="1 2"><Text value="old" size="20" /></Object></Object>"""),
+            ("A", """<Object name="A" use="Part"><Object name="Label"><Text value="new" /></Object></Object>"""));
+        var label = Assert.Single(world.Template("A").Children);
+        Assert.Equal(("new", 20, new Vector2(1, 2)), (label.Need<Text>().Value, label.Need<Text>().Size, label.Anchored));
+    }
+
+    [Theory]
+    [InlineData("<Nonsense />", "no component Nonsense")]
+    [InlineData("""<Witness colour="red" />""", "no setting \"colour\"")]
+    [InlineData("""<Witness friend="Nobody" />""", "no object at \"Nobody\"")]
+    [InlineData("""<Image picture="nothing" />""", "no picture \"nothing\"")]
+    [InlineData("""<Button click="Jump" />""", "method Jump")]
+    [InlineData("""<Object name="B" at="1 2 3" />""", "not one or two numbers")]
+    public void What_does_not_fit_is_named_with_file_and_line(string line, string complaint)
+    {
+        var world = WorldWith(("Broken", $"<Object name=\"A\">\n{line}\n</Object>"));
+        var fault = Assert.Throws<FileFault>(() => world.Template("Broken"));
+        Assert.StartsWith("Broken(2)", fault.Message);
+        Assert.Contains(complaint, fault.Message);
+        Assert.Empty(world.Roots);
+    }
+
+    [Fact]
+    public void Changing_the_parent_keeps_the_corners_where_they_are()
+    {
+        var bench = new Workbench();
+        var (from, to) = (bench.Put("From", new(100, 50)), bench.Put("To", new(-30, 80)));
+        (from.Scale, from.Turn, to.Scale, to.Turn) = (new(-2, 2), 30, new(0.5f), -70);
+        var thing = bench.Put("Thing", new(20, 10), from);
+        var corner = Vector2.Transform(thing.Rect.Max, thing.ToStage);
+
+        thing.SetParent(to);
+
+        Assert.True(Vector2.Distance(corner, Vector2.Transform(thing.Rect.Max, thing.ToStage)) < 0.01f);
+    }
+
+    [Fact]
+    public void An_own_drawing_order_counts_in_the_whole_window_and_leaves_the_clip_above()
+    {
+        var bench = new Workbench();
+        var frame = bench.Put("Frame");
+        frame.Add<ClipArea>();
+        var raised = bench.Put("Raised", new(200, 0), frame).Add(new Canvas { Order = 1 });
+        bench.Put("Later", new(240, 0));
+        string? At(float x) => bench.World.Interface.TopAt(bench.World.ToWindow(new(x, 0)))?.Name;
+
+        Assert.Equal(("Raised", "Raised"), (At(160), At(220)));
+        raised.On = false;
+        Assert.Equal((null, "Later"), (At(160), At(220)));
+    }
+
+    [Fact]
+    public void A_second_world_starts_clean()
+    {
+        _ = new World();
+        score.Value++;
+        bell.Add(() => Witness.Write("heard"));
+
+        _ = new World();
+        bell.Raise();
+
+        Assert.Equal((7, ""), (score.Value, Witness.Read()));
+    }
+
+    [Fact]
+    public void A_listener_removed_meanwhile_is_skipped_and_one_added_waits()
+    {
+        _ = new World();
+        Action removed = () => Witness.Write("removed"), added = () => Witness.Write("added");
+        bell.Add(() =>
+        {
+            bell.Remove(removed);
+            bell.Add(added);
+        });
+        bell.Add(removed);
+        bell.Add(() => Witness.Write("kept"));
+        bell.Raise();
+        Assert.Equal("kept", Witness.Read());
+    }
+
+    World WorldWith(params (string Name, string Text)[] files)
+    {
+        foreach (var (name, text) in files) folder.Put($"{name}.xml", text);
+        return new World(new WorldSetup { Resources = new Assets(folder.Location) });
+    }
+}
