@@ -1,0 +1,87 @@
+namespace Orlenta.Tests;
+
+/// <summary>A child of three presses everything, at any moment, while somebody tugs at the window.</summary>
+public sealed class ToddlerTests
+{
+    const double PlaySeconds = 300;
+
+    static readonly Key[] keys = [Key.Escape, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Space];
+    static readonly Vector2[] windows = [new(1280, 720), new(1024, 768), new(1680, 720), new(800, 800), new(1800, 600)];
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Nothing_breaks_and_the_way_home_stays_open(int seed)
+    {
+        var game = GameDriver.AtHome(new WorldSetup { Seed = seed });
+        var whim = new Chance(seed);
+        while (game.World.RealTime < PlaySeconds)
+        {
+            Fiddle(game, whim);
+            if (game.TopScreen == "QuitConformPopup") GoHome(game);
+            game.Wait(whim.Pick([0, 0.05, 0.2, 0.6, 2]));
+            new DrawList().Of(game.World);
+        }
+
+        GoHome(game);
+        game.Wait(3);
+        game.Play(Mode.Learning);
+        game.Spell();
+        game.WaitForNext();
+    }
+
+    static void Fiddle(GameDriver game, Chance whim)
+    {
+        switch (whim.Range(0, 100))
+        {
+            case < 40: game.PressAt(SomethingToPress(game, whim)); break;
+            case < 65 when game.IsPlayable && game.Board.NextBox is { } box:
+                Carry(game.Board.Tray.Find(box.Letter)?.Object.StagePlace ?? SomethingToPress(game, whim), box.Object.StagePlace);
+                break;
+            case < 85: Carry(SomethingToPress(game, whim), SomethingToPress(game, whim)); break;
+            case < 95: game.Press(whim.Pick(keys)); break;
+            case < 97: game.World.ScreenSize = whim.Pick(windows); break;
+            case < 99: game.Hold(SomethingToPress(game, whim)); break;
+            default: game.World.LoseFocus(); break;
+        }
+
+        void Carry(Vector2 from, Vector2 to)
+        {
+            game.Hold(from);
+            game.MoveTo(to, whim.Range(0.05f, 0.6f));
+            game.LetGo();
+        }
+    }
+
+    static Vector2 SomethingToPress(GameDriver game, Chance whim)
+    {
+        var world = game.World;
+        var anywhere = new Vector2(whim.Range(-0.5f, 0.5f), whim.Range(-0.5f, 0.5f)) * world.StageSize;
+        return whim.Pick([
+            anywhere,
+            .. world.All<Graphic>().Where(graphic => graphic.Catches).Select(graphic => graphic.Object)
+                .Where(thing => world.Interface.TopAt(world.ToWindow(thing.StageBounds.Middle)) == thing)
+                .Concat(world.All<HitBox>().Select(box => box.Object))
+                .Select(thing => thing.StageBounds.Middle),
+        ]);
+    }
+
+    static void GoHome(GameDriver game)
+    {
+        game.LetGo();
+        for (var tries = 0; !IsAtHome(); tries++)
+        {
+            Assert.True(tries < 30, $"Escape does not lead out of \"{game.TopScreen}\".");
+            game.WaitForGate();
+            game.Press(Key.Escape);
+            game.Wait(1);
+        }
+
+        bool IsAtHome()
+        {
+            game.WaitForGate();
+            return !game.IsInGame && game.TopScreen == "BackGround";
+        }
+    }
+}
