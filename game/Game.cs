@@ -14,7 +14,7 @@ public static class Game
         var files = DataFolder.Open(options.Data ?? DataFolder.SystemPlaceFor(Name));
         if (files == null) return Start(setup, SecondCopyScene);
         var seed = unchecked(Environment.TickCount * 31 + Environment.CurrentManagedThreadId);
-        setup = setup with { Files = files, Platform = new DesktopPlatform(files), Seed = seed };
+        setup = setup with { Files = files, Platform = new DesktopPlatform(files), Seed = seed, WorksInBackground = true };
         return options.Screen is { } screen ? StartAtScreen(setup, screen) : Start(setup, LoadingScene);
     }
 

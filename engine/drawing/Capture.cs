@@ -2,17 +2,19 @@ using SkiaSharp;
 
 namespace Orlenta.Engine;
 
-/// <summary>Paints a world or one object into an image file, without a window and at any size.</summary>
+/// <summary>Paints a world or a picture into an image file, without a window. For one object there is <see cref="Sheet"/>.</summary>
 public static class Capture
 {
-    const int JpgQuality = 75;
-
     /// <summary>The whole window as a PNG.</summary>
     public static byte[] Png(World world) =>
         Encode(new DrawList().Of(world), world.ScreenSize, world.Background, SKEncodedImageFormat.Png);
 
-    /// <summary>The object at its own size, a pixel to a unit, whatever the window, its scale and its parents.</summary>
-    public static byte[] Jpg(SceneObject thing) => Encode(new DrawList().Of(thing), thing.Size, Color.White, SKEncodedImageFormat.Jpeg);
+    /// <summary>A pixel to a unit; from any thread.</summary>
+    public static byte[] Png(Picture picture)
+    {
+        var whole = new Quad(picture, picture.Bounds, YDown(picture.Size), Color.White, 1, picture.Bounds, default);
+        return Encode([whole], picture.Size, Color.Clear, SKEncodedImageFormat.Png);
+    }
 
     internal static SKMatrix ToSkia(this Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
@@ -20,16 +22,19 @@ public static class Capture
 
     internal static Rect ToRect(this SKRect rect) => new(rect.Left, rect.Top, rect.Width, rect.Height);
 
-    static byte[] Encode(ReadOnlySpan<Quad> quads, Vector2 size, Color background, SKEncodedImageFormat format)
+    internal static byte[] Encode(
+        ReadOnlySpan<Quad> quads, Vector2 size, Color background, SKEncodedImageFormat format, int quality = 100)
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y)));
         surface.Canvas.Clear(background.ToSkia());
-        surface.Canvas.Concat(new Matrix3x2(1, 0, 0, -1, 0, size.Y).ToSkia());
+        surface.Canvas.Concat(YDown(size).ToSkia());
         foreach (var quad in quads) Paint(surface.Canvas, quad.OnWholePixels());
         using var image = surface.Snapshot();
-        using var data = image.Encode(format, JpgQuality);
+        using var data = image.Encode(format, quality);
         return data.ToArray();
     }
+
+    static Matrix3x2 YDown(Vector2 size) => new(1, 0, 0, -1, 0, size.Y);
 
     static void Paint(SKCanvas canvas, in Quad quad)
     {

@@ -18,6 +18,9 @@ public sealed record WorldSetup
     /// <summary>Without one the world gets a <see cref="RememberingPlatform"/>.</summary>
     public IPlatform? Platform { get; init; }
 
+    /// <summary>For a world that is stepped with real time: see <see cref="Job{T}"/>.</summary>
+    public bool WorksInBackground { get; init; }
+
     /// <summary>Hears of faults so that the game can go on. Without it they are thrown, which fails a test.</summary>
     public Action<Exception>? OnFault { get; init; }
 }

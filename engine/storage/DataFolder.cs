@@ -103,6 +103,17 @@ public sealed class DataFolder : IDisposable
 
     public bool Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
+    /// <summary>
+    /// Writes a file for another program, which can't read what waits in memory: now or, with false, never. A refusal holds
+    /// up no other change, and no version before is kept.
+    /// </summary>
+    public bool Export(string name, byte[] content)
+    {
+        if (Location != null) return Disk.Try(() => Disk.Replace(PathOf(name), content, keepOldAs: null));
+        waiting[name] = content;
+        return true;
+    }
+
     /// <summary>Deletes a file and its version before.</summary>
     public void Delete(string name)
     {

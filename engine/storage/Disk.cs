@@ -25,7 +25,7 @@ static class Disk
     }
 
     /// <summary>Writes beside the file and then swaps, so that a stop at any moment leaves a whole one.</summary>
-    public static void Replace(string file, byte[] content, string keepOldAs)
+    public static void Replace(string file, byte[] content, string? keepOldAs)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var fresh = file + ".new";

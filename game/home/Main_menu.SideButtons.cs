@@ -4,7 +4,7 @@ namespace Orlenta;
 // A button whose screen file doesn't exist answers the press and changes nothing.
 public sealed partial class Main_menu
 {
-    const string GrownUpGate = "ParentSectionPopUp", Worksheets = "workSheetPopup", Collection = "StickerScreen";
+    const string Worksheets = "workSheetPopup", Collection = "StickerScreen";
     const string Rooms = "ZibboRoomRewamp";
     const string WhyFreePage = "AboutUs_Popup", WhyFreeSeen = "WhyItsFreeBadgeAnim";
 
@@ -20,8 +20,6 @@ public sealed partial class Main_menu
         GiftBadge.On = IsBuilt(Collection) && (Child.GetPrefsValueString("isCertificateOpen") == "0" || !IsSet("Sticker_Event"));
 
     public void disablebadgeAnim() => WhyFreeBadge.On = IsBuilt(WhyFreePage) && !IsSet(WhyFreeSeen);
-
-    public void showParentPopup() => Open(GrownUpGate);
 
     public void showWorksheet() => Open(Worksheets);
 
@@ -41,26 +39,20 @@ public sealed partial class Main_menu
         return page;
     }
 
-    /// <summary>For the grown-up gate, after a right answer: closes it and follows the link.</summary>
-    public void OpenShop(string URL)
-    {
-        StackManager.Instance.OnBackButtonPressed(ignoreTouch: true);
-        After(LinkDelay, () => World.Platform.OpenLink(URL));
-    }
+    /// <summary>For the grown-up gate, after a right answer.</summary>
+    public void OpenShop(string URL) => After(LinkDelay, () => World.Platform.OpenLink(URL));
 
     static bool IsBuilt(string screen) => World.Current.HasTemplate(StackManager.ScreenFolder + screen);
 
     static SceneObject? Open(string screen, bool inNewCanvas = false) =>
         IsBuilt(screen) ? StackManager.Instance.SpawnUIScreen(screen, IsInNewCanvas: inNewCanvas) : null;
 
-    void OpenBehindGate(ScreenToOpen purpose, string screen)
+    static void OpenBehindGate(ScreenToOpen purpose, string screen)
     {
-        if (!IsBuilt(screen)) return;
-        Constants._ScreenToOpen = purpose;
-        showParentPopup();
+        if (IsBuilt(screen)) ParentSectionScript.Open(purpose);
     }
 
-    void IsSettingButtonPressed() => OpenBehindGate(ScreenToOpen.Home, "SettingMenuNew");
+    void IsSettingButtonPressed() => OpenBehindGate(ScreenToOpen.Home, GateActions.ParentMenu);
 
     void onWorksheetButton() => OpenBehindGate(ScreenToOpen.worksheet, Worksheets);
 

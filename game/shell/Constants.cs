@@ -17,11 +17,23 @@ public static class Constants
     public const float storageReuiredZibboGarden = 500;
 
     static readonly PerWorld<ScreenToOpen> screenToOpen = new();
+    static readonly PerWorld<string> shopUrl = new(() => "");
+    static readonly PerWorld<int> launchCount = new();
+    static readonly PerWorld<bool> shareKidsPopup = new();
 
     public static Themes ActiveTheme => Themes.ChocolateDay;
 
     /// <summary>Set right before the grown-up gate is opened.</summary>
     public static ScreenToOpen _ScreenToOpen { get => screenToOpen.Value; set => screenToOpen.Value = value; }
+
+    /// <summary>The link behind the gate, for the two shop purposes.</summary>
+    public static string ShopUrlToRedirect { get => shopUrl.Value; set => shopUrl.Value = value; }
+
+    /// <summary>How often the gate was passed in this run on the way to settings, apps or shop.</summary>
+    public static int LaunchCount { get => launchCount.Value; set => launchCount.Value = value; }
+
+    /// <summary>Set by the gate; the settings page clears it when it has asked the family to tell a friend.</summary>
+    public static bool isShareKidsPopupOn { get => shareKidsPopup.Value; set => shareKidsPopup.Value = value; }
 
     public static bool GetRandomBoolean => World.Current.Random.Range(0, 2) == 0;
 

@@ -25,6 +25,9 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
 
     public string CurrentName { get; private set; } = "";
 
+    /// <summary>The name of the current child's document, which is safe on every system.</summary>
+    public string CurrentFile => children.FileOf(CurrentName);
+
     /// <summary>In the order they were added.</summary>
     public IReadOnlyList<string> Names => children.Names;
 

@@ -16,6 +16,8 @@ public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>
 
     public void OnAddBtnClick() => Open<AddUserPopupScript>("AddUserDetails");
 
+    public void OnShareBtn() => NativeShareController.Instance.onNativeShare("General", nativeSharePlace.settingScreen, "");
+
     public void AskForNewName(string name) => Open<EditUserDetails>("EditUserDetails").Begin(name);
 
     public void AskToDelete(string name) => Open<DeleteUserDataPopup>("DeleteUserFromGame").Begin(name);

@@ -18,6 +18,13 @@ public sealed class Notice : Component
         Object.Fade(1, ComeTime);
     }
 
+    /// <summary>For a notice that has more than one thing to tell.</summary>
+    public void Say(string txtID)
+    {
+        Object["Label"].Need<Text>().setTextWithID(txtID);
+        Show();
+    }
+
     public void Hide()
     {
         if (!IsShown) return;

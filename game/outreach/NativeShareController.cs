@@ -1,0 +1,97 @@
+namespace Orlenta;
+
+/// <summary>Where a share comes from.</summary>
+public enum nativeSharePlace
+{
+    settingScreen, quickFacts, ourMission, whyItsFree, addEditUser, kidsEducation, ourStoryShare, certificate, workSheet,
+}
+
+/// <summary>The one way by which the game shares and prints. Asking the grown-up gate first is the caller's affair.</summary>
+public sealed class NativeShareController : Singleton<NativeShareController>
+{
+    // The same for every child, so that no name travels with the file.
+    const string SharedName = "Child 1";
+    const int CertificateMessages = 3;
+
+    /// <summary>Goes with a message that has no picture of its own.</summary>
+    public Picture our_StoreImageText = null!;
+
+    public Notice Notice = null!;
+
+    Routine? sharing;
+
+    static string GameName => LocalizationExtention.GetTextFromID("txt_gamename");
+
+    /// <summary>
+    /// Shares a picture file; with an empty path, the game itself. No other program counts as installed, so the share window
+    /// opens whichever is named.
+    /// </summary>
+    public void onNativeShare(string ApplicationName, nativeSharePlace screenName, string filePath)
+    {
+        if (sharing is { IsDone: false } || StackManager.Instance.Holds(SharePopup.Screen)) return;
+        var message = screenName == nativeSharePlace.certificate && filePath != ""
+            ? LocalizationExtention.GetTextFromID($"txtCertiShare{World.Random.Range(0, CertificateMessages) + 1}")
+            : LocalizationExtention.GetTextFromID("txtOurStory_message");
+        sharing = StartRoutine(Share(filePath, $"{message.Replace("###", GameName)} {Addresses.Of("WebPage")}".TrimEnd()));
+    }
+
+    public void onNativeShareWithImage(string filePath) => onNativeShare("General", nativeSharePlace.settingScreen, filePath);
+
+    /// <summary>Prints a picture file; with an empty path, the game's own picture.</summary>
+    public void PrintButtonClicked(string orientation, string screenType, string filePath) =>
+        StartRoutine(Print(filePath, screenType, orientation == "Landscape"));
+
+    IEnumerator Share(string file, string message)
+    {
+        var film = OurStoryDownloadController.Instance;
+        if (file == "" && film.isVideoDownloadAtPathForShare())
+        {
+            SharePopup.Open(our_StoreImageText, film.videopath, message);
+            yield break;
+        }
+        if ((file == "" ? our_StoreImageText : LoadImageFromFilePath(file)) is not { } picture)
+        {
+            Notice.Say("txt_picture_missing");
+            yield break;
+        }
+        var encoding = new Job<byte[]>(World, () => Capture.Png(picture));
+        yield return encoding;
+        if (Store($"{picture.Name}.png", encoding.Result) is { } stored) SharePopup.Open(picture, stored, message);
+    }
+
+    IEnumerator Print(string file, string screenType, bool isLandscape)
+    {
+        // A name of its own: the clean-up must not take a file that a share or another print still needs.
+        var made = file == "" ? $"{our_StoreImageText.Name}-{Guid.NewGuid():N}.png" : null;
+        if ((made == null ? file : Store(made, Capture.Png(our_StoreImageText))) is not { } printed) yield break;
+        Notice.Say("txt_print_begins");
+        var handOver = World.Platform.Print(printed, $"{GameName} {screenType}", isLandscape);
+        yield return Wait.Until(() => handOver.IsCompleted);
+        if (made != null) World.Files.Temporary.Delete(made);
+        if (!handOver.Result) Notice.Say("txt_print_failed");
+        else if (screenType is "Certificate" or "Worksheet") ArmRatingPrompt();
+    }
+
+    Photo? LoadImageFromFilePath(string filePath) =>
+        World.Files.Read(filePath) is { } content ? Photo.Read(SharedName, content) : null;
+
+    string? Store(string name, byte[] png)
+    {
+        if (World.Files.Temporary.Export(name, png)) return World.Files.Temporary.PathOf(name);
+        Notice.Say("txt_picture_not_saved");
+        return null;
+    }
+
+    // A family that has printed something, and was never asked, is asked for stars two launches later.
+    void ArmRatingPrompt()
+    {
+        const string ArmedKey = "IsStarReviewAfterPrintFlowCompleted";
+        const int AutoLaunchStarRatingLaunchCountIncrement_Print = 2;
+        string[] asked =
+            [ArmedKey, "DisLikeCounter", "RateUsDone", "ShouldShowNativeReview", "IsStarReviewAfterOurstoryFlowCompleted"];
+        if (asked.Any(key => World.Preferences.GetInt(key) != 0)) return;
+        World.Preferences.SetInt(ArmedKey, 1);
+        World.Preferences.SetInt("AutoLaunchStarRatingLaunchCount",
+            IntialHelpController.Instance.LaunchCountForInitalHelp + AutoLaunchStarRatingLaunchCountIncrement_Print);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Orlenta;
+
+/// <summary>The share window: a file and a message, and the three ways in which a desktop can pass them on.</summary>
+public sealed class SharePopup : Component
+{
+    public const string Screen = "SharePopup";
+
+    public Image Preview = null!;
+    public Text FileName = null!, Message = null!;
+    public Notice Notice = null!;
+
+    string file = "";
+
+    public static void Open(Picture preview, string file, string message)
+    {
+        var popup = StackManager.Instance.SpawnUIScreen(Screen).Need<SharePopup>();
+        popup.file = file;
+        popup.Preview.Picture = preview;
+        popup.FileName.Value = Path.GetFileName(file);
+        popup.Message.Value = message;
+    }
+
+    void CopyText() => Notice.Say(World.Platform.CopyText(Message.Value) ? "txt_share_copied" : "txt_share_not_copied");
+
+    void ShowFile()
+    {
+        if (!World.Platform.ShowInFolder(file)) Notice.Say("txt_share_no_folder");
+    }
+
+    void WriteMail()
+    {
+        var subject = LocalizationExtention.GetTextFromID("txtOurStory_subject");
+        if (!World.Platform.WriteMail("", subject, Message.Value)) Notice.Say("txt_share_no_mail");
+    }
+}

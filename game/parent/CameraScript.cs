@@ -1,0 +1,28 @@
+namespace Orlenta;
+
+/// <summary>Turns a certificate or a worksheet into the current child's picture file, to be printed or shared.</summary>
+public sealed class CameraScript : Singleton<CameraScript>
+{
+    public Notice Notice = null!;
+
+    Routine? running;
+
+    /// <summary>
+    /// Takes the piece as it looks during this call: the caller may change or destroy it right after. The callback gets the
+    /// file's path, some frames later. It is not called when the file can't be written, or while another capture runs.
+    /// </summary>
+    public void loadScreenForCapture(SceneObject piece, Action<string> onCaptureCallBack)
+    {
+        if (running is { IsDone: false }) return;
+        var file = Path.ChangeExtension(xdocument_handling.Instance.CurrentFile, ".jpg");
+        running = StartRoutine(Write(new Sheet(piece), file, onCaptureCallBack));
+    }
+
+    IEnumerator Write(Sheet sheet, string file, Action<string> written)
+    {
+        var painting = new Job<byte[]>(World, sheet.Jpg);
+        yield return painting;
+        if (World.Files.Export(file, painting.Result)) written(World.Files.PathOf(file));
+        else Notice.Say("txt_picture_not_saved");
+    }
+}

@@ -1,0 +1,35 @@
+namespace Orlenta;
+
+/// <summary>Shows a question of the gate and the digits entered so far.</summary>
+public sealed class GateEntry : Component
+{
+    const float ShakeStrength = 2;
+    const int ShakeVibrations = 20;
+
+    public Text Question = null!;
+
+    /// <summary>One for each digit of the longest answer, each with a "Box" for its digit and a "Mark" while it has none.</summary>
+    public SceneObject[] Places = [];
+
+    public SceneObject backBtn = null!;
+    public bool ShowsEmptyBoxes;
+
+    public void Show(GateQuestion question, string entered)
+    {
+        Question.Value = question.Text;
+        backBtn.On = entered != "";
+        foreach (var (index, place) in Places.Index())
+        {
+            var isFilled = index < entered.Length;
+            place.On = index < question.Answer.Length;
+            place["Mark"].On = !isFilled;
+            place["Box"].On = isFilled || ShowsEmptyBoxes;
+            place["Box/Digit"].Need<Text>().Value = isFilled ? entered[index].ToString() : "";
+        }
+    }
+
+    public void Shake(float seconds)
+    {
+        foreach (var place in Places) place["Box"].Shake(Jolted.Place, new Vector2(ShakeStrength), seconds, ShakeVibrations);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Orlenta;
+
+/// <summary>Asks a question and takes digits, from its buttons and from the keyboard, in any number of attempts.</summary>
+public sealed class GateKeypad : Component
+{
+    const float RightDelay = 0.2f, WordsShakeDelay = 0.1f, ShakeTime = 1;
+
+    public GateEntry DefaulInput = null!, NewInput = null!;
+
+    /// <summary>Called a moment after the last right digit, unless that one is taken back.</summary>
+    public Handler? Answered;
+
+    GateEntry entry = null!;
+
+    public GateQuestion Question { get; private set; } = null!;
+    public string Entered { get; private set; } = "";
+
+    public void Ask(GrownUpNumType type)
+    {
+        Question = GateQuestion.Draw(type, World.Random);
+        entry = type == GrownUpNumType.NumberWords ? DefaulInput : NewInput;
+        (DefaulInput.Object.On, NewInput.Object.On) = (entry == DefaulInput, entry == NewInput);
+        Enter("");
+    }
+
+    public void OnNumberClick(string num)
+    {
+        soundplay.Instance.onClickSound();
+        if (Entered.Length < Question.Answer.Length) Enter(Entered + num);
+    }
+
+    public void OnInputBack()
+    {
+        soundplay.Instance.onClickSound();
+        if (Entered != "") Enter(Entered[..^1]);
+    }
+
+    protected override void Frame()
+    {
+        foreach (var typed in World.Keys.Typed)
+            if (char.IsAsciiDigit(typed)) OnNumberClick(typed.ToString());
+        if (World.Keys.WentDown(Key.Backspace)) OnInputBack();
+    }
+
+    void Enter(string digits)
+    {
+        // What waited belongs to the entry before: a correction must neither pass by it nor be wiped by it.
+        StopRoutines();
+        entry.Show(Question, Entered = digits);
+        if (digits.Length == Question.Answer.Length) StartRoutine(digits == Question.Answer ? OnStringMatch() : WrongPassword());
+    }
+
+    IEnumerator OnStringMatch()
+    {
+        yield return new Wait(RightDelay);
+        Answered?.Call(Object);
+    }
+
+    IEnumerator WrongPassword()
+    {
+        if (entry == DefaulInput) yield return new Wait(WordsShakeDelay);
+        entry.Shake(ShakeTime);
+        yield return new Wait(ShakeTime);
+        soundplay.Instance.onClickSound();
+        Enter("");
+    }
+}

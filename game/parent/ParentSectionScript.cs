@@ -1,0 +1,50 @@
+namespace Orlenta;
+
+/// <summary>The grown-up gate: it stands in front of everything that is not for a child, and is told what that is.</summary>
+public sealed class ParentSectionScript : Component
+{
+    public const string Screen = "ParentSectionPopUp";
+
+    public GateKeypad Keypad = null!;
+
+    /// <summary>Asks the child to fetch a grown-up.</summary>
+    public Source parentClip = null!;
+
+    Action? afterwards;
+    bool isClosing;
+
+    /// <summary>
+    /// After a right answer the gate closes and calls <paramref name="afterwards"/>. Who gives none gets what
+    /// <see cref="GateActions"/> knows for the purpose.
+    /// </summary>
+    public static void Open(ScreenToOpen purpose, Action? afterwards = null)
+    {
+        if (StackManager.Instance.Holds(Screen)) return;
+        Constants._ScreenToOpen = purpose;
+        StackManager.Instance.SpawnUIScreen(Screen).Need<ParentSectionScript>().afterwards = afterwards;
+    }
+
+    protected override void Wake()
+    {
+        var type = GateQuestion.ChosenType;
+        var needsSum = type == GrownUpNumType.NumberWords && Constants._ScreenToOpen == ScreenToOpen.WoodenToyStore;
+        Keypad.Ask(needsSum ? GrownUpNumType.Addition : type);
+    }
+
+    protected override void Start() => parentClip.Play();
+
+    protected override void Frame()
+    {
+        if (World.Touches.AnyBegan || World.Keys.AnyWentDown) parentClip.Stop();
+    }
+
+    void OnCloseButtonPressed() => isClosing = true;
+
+    void OnAnswered()
+    {
+        if (isClosing || !GameController.canInput || StackManager.Instance.PeekScreen() != Object) return;
+        StackManager.Instance.Close(Object);
+        if (afterwards != null) afterwards();
+        else GateActions.Perform(Constants._ScreenToOpen);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Orlenta;
+
+/// <summary>Father or mother beside the gate: comes up from below the window, and waves every ten seconds.</summary>
+public sealed class WavingParent : Component
+{
+    const float FirstDelay = 0.3f, RiseTime = 0.5f, WaveTime = 2.5f, RestTime = 7.5f;
+
+    public Character Figure = null!;
+    public float StandsAtY;
+
+    protected override void Start() => StartRoutine(Greet());
+
+    IEnumerator Greet()
+    {
+        yield return new Wait(FirstDelay);
+        yield return Object.Move(Anchored.Y, StandsAtY, RiseTime).Ease(Ease.Linear);
+        while (true)
+        {
+            Figure.Play("Hi/Hi_Loop_P");
+            Figure.Queue("Hi/Hi_Loop", loop: true);
+            yield return new Wait(WaveTime);
+            Figure.Play("Hi/Hi_Loop_R");
+            Figure.Queue("Idle", loop: true);
+            yield return new Wait(RestTime);
+        }
+    }
+}
