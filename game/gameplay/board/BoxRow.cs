@@ -5,6 +5,7 @@ public sealed class BoxRow : Component
 {
     // The finished plate's parts overlap a little, or a hairline would show between them.
     const float LockedOverlap = 19, FinishedOverlap = 1, BrickWidth = 100;
+    const float SplitGap = 60, JoinSeconds = 0.15f;
 
     /// <summary>In word order. It is a setting, so that a copy of the row has boxes of its own.</summary>
     public List<BoardBox> Boxes { get; set; } = [];
@@ -36,8 +37,30 @@ public sealed class BoxRow : Component
         Arrange(FinishedOverlap);
     }
 
+    /// <summary>The finished word in two plates: the first letter steps away from the ending.</summary>
+    public void Split()
+    {
+        Finish(FinalColor.Magenta);
+        Boxes[0].Face.ShowFinal(BrickShape.Single, FinalColor.Magenta);
+        Boxes[1].Face.ShowFinal(BrickShape.First, FinalColor.Magenta);
+        Spread(SplitGap, 0.4f, Ease.BackOut);
+    }
+
+    /// <summary>The two plates run into each other again.</summary>
+    public Wait Join()
+    {
+        Spread(-SplitGap, JoinSeconds, Ease.QuadIn);
+        return new Wait(JoinSeconds);
+    }
+
     /// <summary>A state of "Animators/Gameplay/Row".</summary>
     public void Play(string state) => Object.Need<Animator>().Play(state, 0);
+
+    void Spread(float by, float seconds, Ease ease)
+    {
+        foreach (var box in Boxes)
+            box.Object.Move(Local.X, box.Object.Place.X + (box == Boxes[0] ? -by : by) / 2, seconds).Ease(ease);
+    }
 
     void Arrange(float overlap)
     {

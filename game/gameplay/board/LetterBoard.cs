@@ -46,6 +46,13 @@ public sealed class LetterBoard : Component
         Boxes[index].LightUp();
     }
 
+    /// <summary>All boxes but the first light up while they sound as one.</summary>
+    public void SayEnding()
+    {
+        Voice.PlayOnce(WordMedia.Rime(Word[1..]));
+        foreach (var box in Boxes.Skip(1)) box.LightUp();
+    }
+
     /// <summary>Says the letters one by one, a second apart.</summary>
     public IEnumerator Spell()
     {
@@ -59,6 +66,12 @@ public sealed class LetterBoard : Component
     /// <summary>A letter flies from a point of the stage into its box, and is spoken.</summary>
     public void PlaySoundForLetter(int index, Vector2 from)
     {
+        FlyLetter(index, from);
+        SayLetter(index);
+    }
+
+    public void FlyLetter(int index, Vector2 from)
+    {
         var box = Boxes[index];
         var flying = World.Template("Prefab/Gameplay/FlyingLetter", Object, "txt_abc1");
         var text = flying.Below<Text>().First();
@@ -69,7 +82,6 @@ public sealed class LetterBoard : Component
             flying.Destroy();
             box.Alive()?.Welcome();
         });
-        SayLetter(index);
     }
 
     public void LowerTray() => Tray.Lower();

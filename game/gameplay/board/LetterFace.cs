@@ -30,15 +30,16 @@ public sealed class LetterFace : Component
     /// <summary>A part of the one golden plate that a finished word becomes.</summary>
     public void ShowFinal(BrickShape shape, FinalColor color)
     {
-        var part = shape switch { BrickShape.First => "first", BrickShape.Even or BrickShape.Odd => "middle", _ => "last" };
-        var outline = color switch
-        {
-            FinalColor.Magenta => Color.FromBytes(135, 0, 82),
-            FinalColor.Orange => Color.FromBytes(146, 25, 1),
-            _ => Color.FromBytes(111, 18, 137),
-        };
-        Show($"brick-done-{color}-{part}", FinalInk, outline, -ShiftOf(shape));
+        var part = shape switch { BrickShape.Even or BrickShape.Odd => "middle", BrickShape.LastEven => "last", _ => NameOf(shape) };
+        Show($"brick-done-{color}-{part}", FinalInk, OutlineOf(color), -ShiftOf(shape));
     }
+
+    static Color OutlineOf(FinalColor color) => color switch
+    {
+        FinalColor.Magenta => Color.FromBytes(135, 0, 82),
+        FinalColor.Orange => Color.FromBytes(146, 25, 1),
+        _ => Color.FromBytes(111, 18, 137),
+    };
 
     static string NameOf(BrickShape shape) => shape == BrickShape.LastEven ? "last-even" : shape.ToString();
 
@@ -64,6 +65,6 @@ public sealed class LetterFace : Component
 }
 
 /// <summary>Bricks lock into each other: the second and fourth of a word have hollows, the others knobs.</summary>
-public enum BrickShape { First, Even, Odd, Last, LastEven }
+public enum BrickShape { First, Even, Odd, Last, LastEven, Single }
 
 public enum FinalColor { Magenta = 1, Orange, Violet }

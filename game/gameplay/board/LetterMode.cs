@@ -37,6 +37,9 @@ public abstract class LetterMode : WordMode
     /// <summary>The tile that the hand demonstrates on this word; none for a child who knows the game.</summary>
     protected LetterTile? HelpTile { get; private set; }
 
+    /// <summary>A tapped box says its letter.</summary>
+    protected virtual bool BoxesSpeak => true;
+
     protected static ChildDocument Child => xdocument_handling.StudentData;
     protected static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
 
@@ -86,8 +89,11 @@ public abstract class LetterMode : WordMode
         Lion.InCorrectMatchAnimation();
     }
 
-    protected internal virtual void OnTapped(BoardBox box)
+    internal void OnTapped(BoardBox box)
     {
+        EndQuiet();
+        Lion.ResetIdleCount();
+        if (!BoxesSpeak) return;
         OnTaken();
         if (!TakesTap(0.7f)) return;
         Board.Say(box.Letter);

@@ -13,11 +13,18 @@ public sealed class Pond : Singleton<Pond>
     public Frieze Middle { get; set; } = null!;
     public Frieze Front { get; set; } = null!;
 
+    /// <summary>What stands only once on the far shore: the one in view, and the one that the next pan brings.</summary>
+    public Image[] Landmarks { get; set; } = [];
+
     /// <summary>What makes way for the parade: the lilies and the small jumpers.</summary>
     public SceneObject[] Life { get; set; } = [];
 
     /// <summary>Another far and near shore, until the visit ends.</summary>
-    public void ShowShore(Picture middle, Picture front) => (Middle.Picture, Front.Picture) = (middle, front);
+    public void ShowShore(Picture middle, Picture front, Picture? landmark = null)
+    {
+        (Middle.Picture, Front.Picture) = (middle, front);
+        foreach (var image in Landmarks) (image.Picture, image.Object.On) = (landmark, landmark != null);
+    }
 
     public void ShowLife(bool isShown)
     {
@@ -26,6 +33,9 @@ public sealed class Pond : Singleton<Pond>
 
     public void Pan()
     {
+        // A wide window would still show the old landmark when the layers jump back.
+        var passing = Landmarks[0];
+        passing.Fade(0, PanSeconds / 4).Delay(PanSeconds * 3 / 4).Ease(Ease.Linear).OnEnd(() => passing.Alpha = 1);
         foreach (var layer in Layers)
             layer.Move(Local.X, -PanWidth, PanSeconds).Ease(PanEase).OnEnd(() => layer.Place = Vector2.Zero);
     }
@@ -41,6 +51,8 @@ public sealed class Pond : Singleton<Pond>
     protected override void Disable()
     {
         ShowShore(ownShore.Middle, ownShore.Front);
+        Landmarks[0].Object.StopMoves();
+        Landmarks[0].Alpha = 1;
         foreach (var layer in Layers)
         {
             layer.StopMoves();

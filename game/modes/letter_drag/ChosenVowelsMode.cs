@@ -1,0 +1,62 @@
+namespace Orlenta;
+
+/// <summary>
+/// Easy and medium, which teach a word as first letter and ending. They play the words of the vowels a grown-up has chosen,
+/// and share the hand of a child's first word.
+/// </summary>
+public abstract class ChosenVowelsMode : LetterDragMode
+{
+    bool hasBegun;
+
+    public VowelButton btn_Vowels { get; set; } = null!;
+
+    protected override bool BoxesSpeak => false;
+
+    public override void NextWord()
+    {
+        if (hasBegun) Child[ChildScore.LearnToSpellHelpShow] = 1;
+        hasBegun = true;
+        base.NextWord();
+        if (Child[ChildScore.LearnToSpellHelpShow] == 0) Demonstrate(TileForTheHand());
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        btn_Vowels.hideVowelsBtn();
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        btn_Vowels.Held += () => IsPlayable = false;
+        btn_Vowels.Left += () => IsPlayable = true;
+        btn_Vowels.Changed += StartAnew;
+    }
+
+    protected override void OnReady()
+    {
+        base.OnReady();
+        btn_Vowels.showVowelsBtn();
+    }
+
+    /// <summary>The first letter, and a second later the ending.</summary>
+    protected IEnumerator playWords()
+    {
+        Board.SayLetter(0);
+        yield return new Wait(1);
+        Board.SayEnding();
+    }
+
+    // Every vowel's words begin with one in b.
+    LetterTile TileForTheHand() =>
+        Board.Tray.Find(InLetterStyle("b")) is { } tile && Fits(tile, Board.Boxes[0]) ? tile : Board.Tray.Find(Word[..1])!;
+
+    void StartAnew()
+    {
+        HideSoundButton();
+        BarFilling.Instance.HideBar();
+        Lion.IsWordCompleted = true;
+        NextWord();
+    }
+}

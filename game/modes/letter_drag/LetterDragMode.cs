@@ -1,0 +1,78 @@
+namespace Orlenta;
+
+/// <summary>
+/// What the three games about short words share: a shore of their own, the sound button, and the steps from which each
+/// puts its celebration and its replay together.
+/// </summary>
+public abstract class LetterDragMode : LetterMode
+{
+    protected const float HintStep = 0.5f;
+
+    const float PopSeconds = 0.3f;
+
+    public Picture FarShore { get; set; } = null!;
+    public Picture NearShore { get; set; } = null!;
+    public Picture? Landmark { get; set; }
+
+    /// <summary>Holds the button that says the word.</summary>
+    public SceneObject btn_Sound { get; set; } = null!;
+
+    /// <summary>The word's ending: all but its first letter.</summary>
+    protected string selectedLetterVovel => Word[1..];
+
+    protected static CVCWordsController Words => CVCWordsController.Instance;
+    protected static WordCelebration Celebration => WordCelebration.Instance;
+
+    public override void Begin()
+    {
+        Pond.Instance.ShowShore(FarShore, NearShore, Landmark);
+        Lion.OwnPrompt = SayWord;
+        base.Begin();
+    }
+
+    protected override void OnReady() => ShowSoundButton();
+
+    protected void ShowSoundButton()
+    {
+        btn_Sound.On = true;
+        btn_Sound.ScaleTo(1, PopSeconds).Ease(Ease.BackOut);
+    }
+
+    protected void HideSoundButton() => btn_Sound.ScaleTo(0, PopSeconds).Ease(Ease.BackIn).OnEnd(() => btn_Sound.On = false);
+
+    /// <summary>Zibbo is glad of every right letter; the big dolphin leaps for the first of a board.</summary>
+    protected void Rejoice()
+    {
+        Lion.CorrectMatchAnimation();
+        if (Board.Tray.Tiles.Count(tile => tile.IsUsed) == 1) DolphinBigAnimation.Instance.dolphinjump();
+    }
+
+    /// <summary>Nothing more can be done on the board for now.</summary>
+    protected void LockBoard()
+    {
+        IsPlayable = false;
+        HideSoundButton();
+    }
+
+    /// <summary>The board counts as one word; its position is stored only when the child goes on.</summary>
+    protected IEnumerator spell_complete_anim()
+    {
+        RewardSequence.Instance.CountWord();
+        DolphinClapAnimation.Instance.Clap();
+        yield return Celebration.Open(Board);
+        yield return fun_time_anim();
+    }
+
+    /// <summary>The game's own show, from the lowered tray until Next comes up.</summary>
+    protected abstract IEnumerator fun_time_anim();
+
+    /// <summary>The end of a replay, when the parts of the word have been heard.</summary>
+    protected IEnumerator SayWholeWord()
+    {
+        SayWord();
+        Board.Glow();
+        yield return new Wait(0.5f);
+        Board.Row.Play("Reload");
+        yield return new Wait(0.6f);
+    }
+}
