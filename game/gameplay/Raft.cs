@@ -17,6 +17,9 @@ public sealed class Raft : Component
         Wait();
     }
 
+    /// <summary>It is simply there, as part of the scenery.</summary>
+    public void Stay() => (IsHere, Object.Place) = (true, rest);
+
     public void SlideIn()
     {
         if (!IsHere) Arrive(SlideSeconds, Ease.ExpoOut);
@@ -35,7 +38,7 @@ public sealed class Raft : Component
         {
             var leaving = Object.Copy(Object.Parent, "Leaving");
             leaving.Index = Object.Index;
-            leaving.Move(Local.X, -WaitingX, seconds).Ease(ease).OnEnd(() => leaving.Destroy());
+            leaving.Move(Local.X, rest.X - Pond.PanWidth, seconds).Ease(ease).OnEnd(() => leaving.Destroy());
         }
         Wait();
         if (bringsNext) Arrive(seconds, ease);

@@ -25,6 +25,9 @@ public abstract class WordMode : Component
 
     public virtual bool HasReplay => false;
 
+    protected static ChildDocument Child => xdocument_handling.StudentData;
+    protected static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
+
     /// <summary>Brings the first word of the visit.</summary>
     public virtual void Begin() => NextWord();
 
@@ -53,4 +56,10 @@ public abstract class WordMode : Component
         StopRoutines();
         CancelCalls();
     }
+
+    protected static string InLetterStyle(string word) =>
+        Child.HasCapitalLetters ? word.ToUpperInvariant() : word.ToLowerInvariant();
+
+    /// <summary>Whether the input gate lets a tap through; it then shuts for that many seconds.</summary>
+    protected static bool TakesTap(float pause) => GameController.Instance.Press(null, null, pause, delay: 0, ClickSound.None);
 }

@@ -11,6 +11,7 @@ static class BenchScenes
         ["word-cheer"] = setup => Playing(setup, Mode.Learning, game => game.Spell()),
         ["celebration"] = setup => Spelling(setup, words: 1, pressesNext: false),
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
+        ["rhymes"] = Rhyming,
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
     };
 
@@ -25,6 +26,14 @@ static class BenchScenes
         var game = GameDriver.AtHome(setup);
         game.Play(mode);
         goOn?.Invoke(game);
+        return game;
+    }
+
+    static GameDriver Rhyming(WorldSetup setup)
+    {
+        var game = GameDriver.AtHome(setup);
+        game.StartMode(Mode.RhymingWords);
+        game.WaitForBubbles();
         return game;
     }
 

@@ -40,9 +40,6 @@ public abstract class LetterMode : WordMode
     /// <summary>A tapped box says its letter.</summary>
     protected virtual bool BoxesSpeak => true;
 
-    protected static ChildDocument Child => xdocument_handling.StudentData;
-    protected static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
-
     public override void NextWord()
     {
         Stop();
@@ -131,9 +128,6 @@ public abstract class LetterMode : WordMode
         Board.Tray.PutInMiddle(tile);
     }
 
-    protected static string InLetterStyle(string word) =>
-        Child.HasCapitalLetters ? word.ToUpperInvariant() : word.ToLowerInvariant();
-
     protected override void Wake() => (board, drag) = (Object.Need<LetterBoard>(), Object.Need<LetterDrag>());
 
     protected override void Frame()
@@ -185,6 +179,4 @@ public abstract class LetterMode : WordMode
         IsPlayable = false;
         hand.Alive()?.Leave();
     }
-
-    static bool TakesTap(float pause) => GameController.Instance.Press(null, null, gate: pause, delay: 0, ClickSound.None);
 }
