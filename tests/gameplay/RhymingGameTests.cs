@@ -40,7 +40,7 @@ public class RhymingGameTests
         game.Tap(right);
         Assert.Equal([right], Bubbles.Where(bubble => bubble.IsFound));
         Assert.Single(game.Heard, ClipOf(right.Word));
-        Assert.Single(game.Pictures, "art/rhymes/bubble-right");
+        Assert.Single(game.Pictures, "bubble-right");
     }
 
     [Theory]
@@ -83,7 +83,7 @@ public class RhymingGameTests
         Assert.Empty(game.Child.Report);
         Assert.Equal(places, Bubbles.Select(bubble => bubble.Object.Place));
         Assert.Equal(9, game.Texts.Count);
-        Assert.DoesNotContain("art/rhymes/bubble-right", game.Pictures);
+        Assert.DoesNotContain("bubble-right", game.Pictures);
         Assert.False(game.Shows("confetti"));
     }
 
@@ -144,10 +144,10 @@ public class RhymingGameTests
     public void The_keyboard_alone_solves_a_question_and_goes_on()
     {
         Start();
-        Key[] tour = [Key.Up, Key.Left, Key.Left, Key.Left, Key.Right, Key.Right, Key.Right, Key.Down, Key.Left, Key.Left, Key.Left];
-        for (var step = 0; game.Rhymes.NextRhyme != null && step < 5 * tour.Length; step++)
+        var wandering = new Chance(1);
+        for (var step = 0; game.Rhymes.NextRhyme != null && step < 500; step++)
         {
-            game.Press(tour[step % tour.Length]);
+            game.Press(wandering.Pick([Key.Up, Key.Down, Key.Left, Key.Right]));
             if (!Bubbles.Any(bubble => bubble.Button.IsSelected && Rhymes(bubble))) continue;
             game.WaitForGate();
             game.Press(Key.Enter);
@@ -176,7 +176,7 @@ public class RhymingGameTests
         Assert.DoesNotContain("Sound/water/bubble-soap", game.Heard);
 
         game.Play(Mode.Learning);
-        Assert.Equal("art/word-game/pond-middle", Pond.Instance.Middle.Picture.Name);
+        Assert.Equal("pond-middle", Pond.Instance.Middle.Picture.Name);
         Assert.Equal(0, BarFilling.Instance.Step);
     }
 
