@@ -1,18 +1,20 @@
-using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
 using System.Net.NetworkInformation;
-using System.Runtime.InteropServices;
 
 namespace Orlenta.Engine;
 
-/// <summary>Linux, Windows and macOS. Programs are started with a list of arguments, never through a command line.</summary>
+/// <summary>Linux, Windows and macOS.</summary>
 public sealed class DesktopPlatform(DataFolder data) : IPlatform
 {
     const long Megabyte = 1024 * 1024;
 
     // Another program opens the file some time after it was started, and doesn't say when.
     static readonly TimeSpan TimeToOpen = TimeSpan.FromSeconds(30);
+
+    // The game stands still for this long at most, to hear whether an opener has found nothing to open with.
+    static readonly TimeSpan TimeToFail = TimeSpan.FromSeconds(0.4);
+
     static readonly Lazy<HttpClient> Http = new(() => new HttpClient());
 
     public bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
@@ -42,33 +44,26 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     {
         if (!File.Exists(file)) return false;
         file = Path.GetFullPath(file);
-        if (OperatingSystem.IsWindows()) return Launch(new("explorer.exe", ["/select,", file]));
-        return OperatingSystem.IsMacOS() ? Launch(new("open", ["-R", file])) : Open(Path.GetDirectoryName(file)!);
+        if (OperatingSystem.IsWindows()) return Programs.Start(new("explorer.exe", ["/select,", file]), TimeToFail);
+        if (OperatingSystem.IsMacOS()) return Programs.Start(new("open", ["-R", file]), TimeToFail);
+        return Open(Path.GetDirectoryName(file)!);
     }
 
-    public bool CopyText(string text)
-    {
-        // The window library has loaded SDL, but offers no way to its clipboard.
-        var name =
-            OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
-        return NativeLibrary.TryLoad(name, typeof(DesktopPlatform).Assembly, null, out var sdl)
-            && NativeLibrary.TryGetExport(sdl, "SDL_SetClipboardText", out var function)
-            && Marshal.GetDelegateForFunctionPointer<SetClipboardText>(function)(text) == 0;
-    }
+    public bool CopyText(string text) => Sdl.SetClipboardText(text) == 0;
 
-    public async Task<bool> Print(string file, string title, bool landscape)
+    public Task<bool> Print(string file, string title, bool landscape) => Task.Run(async () =>
     {
         if (!File.Exists(file)) return false;
         file = Path.GetFullPath(file);
-        string[] turned = landscape ? ["-o", "landscape"] : [];
-        // Without a printer lp fails, and the viewer takes over.
-        if (!OperatingSystem.IsWindows() && await Succeeds(new("lp", ["-t", title, "-o", "fit-to-page", .. turned, file])))
-            return true;
-        var isPrinting = OperatingSystem.IsWindows() && Launch(new(file) { UseShellExecute = true, Verb = "print" });
-        if (!isPrinting && !Open(file)) return false;
-        await Task.Delay(TimeToOpen);
-        return true;
-    }
+        if (!OperatingSystem.IsWindows() && await Spool(file, title, landscape)) return true;
+
+        var timeToOpen = Task.Delay(TimeToOpen);
+        var isTaken =
+            (OperatingSystem.IsWindows() && Programs.Start(new(file) { UseShellExecute = true, Verb = "print" }, TimeToOpen))
+            || Programs.Start(Opener(file), TimeToOpen);
+        if (isTaken) await timeToOpen;
+        return isTaken;
+    });
 
     public async Task<(Stream Content, long? Length)> Fetch(Uri address, CancellationToken stop)
     {
@@ -78,35 +73,19 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         return (await answer.Content.ReadAsStreamAsync(stop), answer.Content.Headers.ContentLength);
     }
 
-    static bool Open(string target) => Launch(OperatingSystem.IsWindows()
+    static bool Open(string target) => Programs.Start(Opener(target), TimeToFail);
+
+    static ProcessStartInfo Opener(string target) => OperatingSystem.IsWindows()
         ? new(target) { UseShellExecute = true }
-        : new(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [target]));
+        : new(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [target]);
 
-    static bool Launch(ProcessStartInfo program)
+    // To the default printer, else to the only one. Among several a grown-up has to choose, in the viewer.
+    static async Task<bool> Spool(string file, string title, bool landscape)
     {
-        try
-        {
-            Process.Start(program)?.Dispose();
-            return true;
-        }
-        catch (Win32Exception missing)
-        {
-            Log.Warning(missing.Message);
-            return false;
-        }
+        string[] turned = landscape ? ["-o", "landscape"] : [];
+        string[] job = ["-t", title, "-o", "media=A4", "-o", "fit-to-page", .. turned, file];
+        if (await Programs.Run("lp", job) != null) return true;
+        var printers = (await Programs.Run("lpstat", "-e"))?.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        return printers is [var only] && await Programs.Run("lp", ["-d", only, .. job]) != null;
     }
-
-    static async Task<bool> Succeeds(ProcessStartInfo program)
-    {
-        try
-        {
-            using var process = Process.Start(program)!;
-            await process.WaitForExitAsync();
-            return process.ExitCode == 0;
-        }
-        catch (Win32Exception) { return false; }
-    }
-
-    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
-    delegate int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
 }

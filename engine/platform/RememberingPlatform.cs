@@ -15,6 +15,9 @@ public sealed class RememberingPlatform : IPlatform
     public List<string> CopiedTexts { get; } = [];
     public List<(string File, string Title, bool Landscape)> Prints { get; } = [];
 
+    /// <summary>How a print ends, and when.</summary>
+    public Task<bool> PrintEnd { get; set; } = Task.FromResult(true);
+
     /// <summary>What can be fetched, by address.</summary>
     public Dictionary<string, Func<Stream>> Web { get; } = [];
 
@@ -22,8 +25,12 @@ public sealed class RememberingPlatform : IPlatform
     public bool WriteMail(string to, string subject, string body) => Remember(Mails, (to, subject, body));
     public bool ShowInFolder(string file) => Remember(ShownFiles, file);
     public bool CopyText(string text) => Remember(CopiedTexts, text);
-    public Task<bool> Print(string file, string title, bool landscape) =>
-        Task.FromResult(Remember(Prints, (file, title, landscape)));
+
+    public Task<bool> Print(string file, string title, bool landscape)
+    {
+        Prints.Add((file, title, landscape));
+        return PrintEnd;
+    }
 
     public Task<(Stream Content, long? Length)> Fetch(Uri address, CancellationToken stop) =>
         IsOnline && Web.GetValueOrDefault(address.AbsoluteUri)?.Invoke() is { } content

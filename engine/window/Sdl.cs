@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Orlenta.Engine;
 
-/// <summary>What the window library leaves out, asked of the library beneath it: fingers, minimising and the icon.</summary>
+/// <summary>What the window library leaves out, asked of the library beneath it: fingers, minimising, icon, clipboard.</summary>
 static class Sdl
 {
     const string Library = "SDL2";
@@ -55,6 +55,10 @@ static class Sdl
 
     [DllImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static extern void SetSmallestSize(nint window, int width, int height);
+
+    /// <summary>Zero when it worked.</summary>
+    [DllImport(Library, EntryPoint = "SDL_SetClipboardText")]
+    public static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
 
     /// <summary>A touch pad reports fingers too, but they only steer the mouse.</summary>
     public static bool IsTouchScreen(long device) => TouchDeviceKind(device) == 0;

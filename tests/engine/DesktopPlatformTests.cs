@@ -1,0 +1,90 @@
+using System.Runtime.Versioning;
+
+namespace Orlenta.Tests;
+
+/// <summary>The real platform, with scripts in place of the system's programs. Each notes its call, an argument to a bracket.</summary>
+[SupportedOSPlatform("linux")]
+public sealed class DesktopPlatformTests : IDisposable
+{
+    readonly ScratchFolder folder = new();
+    readonly DesktopPlatform platform = new(new DataFolder());
+    readonly string? path = Environment.GetEnvironmentVariable("PATH");
+    readonly string picture;
+
+    public DesktopPlatformTests()
+    {
+        folder.Put("Zoë $(a); b.jpg", "picture");
+        picture = folder["Zoë $(a); b.jpg"];
+        Environment.SetEnvironmentVariable("PATH", $"{folder.Location}:{path}");
+        foreach (var program in (string[])["lp", "lpstat", "xdg-open"]) Fake(program, "exit 1");
+    }
+
+    string[] Calls => File.Exists(folder["calls"]) ? File.ReadAllLines(folder["calls"]) : [];
+    string Job => $"[-t][Orlenta Certificate][-o][media=A4][-o][fit-to-page][-o][landscape][{picture}]";
+
+    public void Dispose()
+    {
+        Environment.SetEnvironmentVariable("PATH", path);
+        folder.Dispose();
+    }
+
+    [LinuxFact]
+    public void Links_mails_and_folders_go_to_the_opener_as_one_argument()
+    {
+        Fake("xdg-open", "exit 0");
+        Assert.True(platform.OpenLink("https://example.com/a b?c=1&d=2"));
+        Assert.True(platform.WriteMail("", "A & B", "Zoë\n&bcc=x"));
+        Assert.True(platform.ShowInFolder(picture));
+        Assert.False(platform.OpenLink("file:///etc/passwd") || platform.OpenLink("") || platform.ShowInFolder(folder["none"]));
+        SpinWait.SpinUntil(() => Calls.Length == 3, 5000);
+        Assert.Equivalent((string[])
+        [
+            "xdg-open[https://example.com/a%20b?c=1&d=2]",
+            "xdg-open[mailto:?subject=A%20%26%20B&body=Zo%C3%AB%0A%26bcc%3Dx]",
+            $"xdg-open[{folder.Location}]",
+        ], Calls, strict: true);
+    }
+
+    [LinuxFact]
+    public async Task A_print_fills_A4_in_landscape_and_ends_when_the_spooler_has_it()
+    {
+        Fake("lp", $"sleep 0.2; echo taken >> '{folder["calls"]}'");
+        Assert.True(await Print());
+        Assert.Equal([$"lp{Job}", "taken"], Calls);
+    }
+
+    [LinuxFact]
+    public async Task Without_a_default_printer_the_only_one_is_taken()
+    {
+        Fake("lp", "test \"$1\" = -d");
+        Fake("lpstat", "echo Attic");
+        Assert.True(await Print());
+        Assert.Equal($"lp[-d][Attic]{Job}", Calls[^1]);
+    }
+
+    [LinuxFact]
+    public void Among_several_printers_the_viewer_gets_the_picture_and_time_to_open_it()
+    {
+        Fake("lpstat", "echo Attic; echo Office");
+        Fake("xdg-open", "exit 0");
+        var print = Print();
+        Assert.True(SpinWait.SpinUntil(() => Calls.Contains($"xdg-open[{picture}]"), 30_000));
+        Assert.False(SpinWait.SpinUntil(() => print.IsCompleted, 300));
+    }
+
+    [LinuxFact]
+    public async Task With_neither_printer_nor_viewer_a_print_fails() => Assert.False(await Print());
+
+    Task<bool> Print() => platform.Print(picture, "Orlenta Certificate", landscape: true);
+
+    void Fake(string program, string deed)
+    {
+        folder.Put(program, $"#!/bin/sh\nprintf '%s\\n' \"{program}$(printf '[%s]' \"$@\")\" >> '{folder["calls"]}'\n{deed}\n");
+        File.SetUnixFileMode(folder[program], UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
+    sealed class LinuxFactAttribute : FactAttribute
+    {
+        public LinuxFactAttribute() => Skip = OperatingSystem.IsLinux() ? null : "Other systems have other programs.";
+    }
+}
