@@ -13,6 +13,7 @@ static class BenchScenes
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
         ["rhymes"] = Rhyming,
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
+        ["grown-up-gate"] = AtGate,
     };
 
     public static string[] Names => [.. scenes.Keys];
@@ -20,6 +21,13 @@ static class BenchScenes
     /// <summary>One of these scenes, or else a screen or picture of that name.</summary>
     public static World Open(string name, Vector2 size) =>
         scenes.TryGetValue(name, out var reach) ? reach(new WorldSetup { ScreenSize = size }).World : Stage.Showing(name, size);
+
+    static GameDriver AtGate(WorldSetup setup)
+    {
+        var game = GameDriver.AtHome(setup);
+        game.Open(ParentSectionScript.Screen);
+        return game;
+    }
 
     static GameDriver Playing(WorldSetup setup, Mode mode, Action<GameDriver>? goOn = null)
     {

@@ -6,7 +6,7 @@ namespace Orlenta;
 /// </summary>
 public sealed class ExplicitKeyboardNavigation : Component
 {
-    const float FirstFocusDelay = 0.6f, ReturnDelay = 0.4f, LookInterval = 0.1f;
+    const float FirstFocusDelay = 0.6f, ReturnDelay = 0.4f, LookInterval = 0.1f, NotchesToAnArrow = 4;
 
     /// <summary>Where the focus begins: on the first that can be pressed.</summary>
     public Control[] lstOfDefaultSelectables = [];
@@ -15,6 +15,9 @@ public sealed class ExplicitKeyboardNavigation : Component
     public Control? NextButton;
 
     public Control[] Skipped = [];
+
+    /// <summary>A list that is only read, and so has nothing to take the focus: up and down scroll it.</summary>
+    public ScrollList? ReadingList;
 
     /// <summary>For screens on which the frame's own colour would not stand out.</summary>
     public Color? FrameColor;
@@ -58,7 +61,9 @@ public sealed class ExplicitKeyboardNavigation : Component
     internal void HandleHotKeySelect(Direction direction, bool isArrow)
     {
         Look();
-        if (Focus.Selected is not { } current) SelectFirstSelectable();
+        if (ReadingList != null && direction is Direction.Up or Direction.Down)
+            ReadingList.OnWheel(direction == Direction.Up ? NotchesToAnArrow : -NotchesToAnArrow);
+        else if (Focus.Selected is not { } current) SelectFirstSelectable();
         else if (isArrow && current.TakesArrow(direction)) return;
         else if (current.Neighbour(direction, reachable) is { } next) FocusOn(lastSelected = next);
     }
