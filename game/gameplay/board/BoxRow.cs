@@ -22,7 +22,6 @@ public sealed class BoxRow : Component
             Boxes.Add(box);
         }
         Arrange(LockedOverlap);
-        Play("Appear");
     }
 
     public void Clear()

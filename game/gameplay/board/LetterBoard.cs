@@ -26,6 +26,7 @@ public sealed class LetterBoard : Component
     {
         Word = word;
         Row.Lay(word, guide);
+        Row.Play("Appear");
     }
 
     public void Clear()

@@ -142,7 +142,7 @@ public sealed class LearnToSpellMediumMode : ChosenVowelsMode
             Board.Voice.PlayOnce(CorrentWordCollectSound);
             house.Flash();
             yield return new Wait(0.5f);
-            house.Swell();
+            house.ShowWord();
             yield return new Wait(0.15f);
             Board.Voice.PlayOnce(WordMedia.Word(house.Word!));
             yield return new Wait(0.5f);

@@ -3,7 +3,10 @@ namespace Orlenta;
 /// <summary>A house on the village boat. It lights up when a finished word moves in, and steps out with it for the parade.</summary>
 public sealed class WordHouse : Component
 {
-    const float FlightSeconds = 0.7f, StepSeconds = 0.5f, ParadeScale = 1.5f;
+    const float FlightSeconds = 0.7f, StepSeconds = 0.5f;
+
+    // While its word is shown, and afterwards, when the three stand side by side on the deck.
+    const float ParadeScale = 1.5f, StandingScale = 1.15f;
 
     // The word's plate as it arrives, and as the parade shows it.
     const float ArrivingScale = 0.38f, PlateScale = 0.5f, SwollenPlateScale = 0.65f;
@@ -31,7 +34,6 @@ public sealed class WordHouse : Component
         (plate.On, plate.StagePlace, plate.Scale) = (true, from.Object.StagePlace, Vector2.One);
         Plate.Lay(word, guide: 1);
         Plate.Finish(Color);
-        Plate.Play("Rest");
         plate.ScaleTo(ArrivingScale, FlightSeconds).Ease(Ease.SineInOut);
         return plate.Move(Local.XY, Vector2.Zero, FlightSeconds).Ease(Ease.SineInOut).OnEnd(LightUp);
     }
@@ -45,9 +47,14 @@ public sealed class WordHouse : Component
         Plate.Object.ScaleTo(PlateScale, StepSeconds);
     }
 
-    public void Flash() => Object.ShowEffect("end_flash");
+    public void Flash() => Object.ShowEffect("end_flash").Object.Index = Plate.Object.Index;
 
-    public void Swell() => Plate.Object.ScaleTo(SwollenPlateScale, StepSeconds).Ease(Ease.SineInOut).Rounds(2, Repeat.BackAndForth);
+    /// <summary>The plate swells while its word is spoken; then the house makes room for the next.</summary>
+    public void ShowWord() => Plate.Object.ScaleTo(SwollenPlateScale, StepSeconds).Ease(Ease.SineInOut).OnEnd(() =>
+    {
+        Object.ScaleTo(StandingScale, StepSeconds).Delay(0.15f).Ease(Ease.SineInOut);
+        Plate.Object.ScaleTo(ArrivingScale, StepSeconds).Ease(Ease.SineInOut).OnEnd(() => Plate.Object.On = false);
+    });
 
     public void Empty()
     {
