@@ -5,9 +5,6 @@ namespace Orlenta.Tests;
 
 public class ModeStartTests
 {
-    // The way in and out is the same for every game, so one that surely exists stands in for the word-family games.
-    static readonly Mode wordFamilyGame = Mode.Learning with { Chooser = Mode.WordFamilyChooser };
-
     [Fact]
     public void Coach_chooser_curtain_game_and_home_ten_times_over_leave_nothing_behind()
     {
@@ -67,19 +64,21 @@ public class ModeStartTests
         Assert.False(game.Shows("Btn_CVCMode/Badge"));
     }
 
-    [Theory, InlineData("Btn_Easy", 0.25), InlineData("Btn_FillInTheBlank", 0.75)]
-    public void The_word_family_chooser_goes_behind_the_leaves_and_is_back_once_after_the_game(string island, double delay)
+    [Theory]
+    [InlineData("Btn_Easy", "Btn_Medium", 0.25, "LearnToSpellEasyGameMode")]
+    [InlineData("Btn_Medium", "Btn_Easy", 0.25, "LearnToSpellMediumGameMode")]
+    [InlineData("Btn_FillInTheBlank", "Btn_Easy", 0.75, "FillInTheBlankGameMode")]
+    public void The_word_family_chooser_goes_behind_the_leaves_and_is_back_once_after_the_game(
+        string island, string tooLate, double delay, string screen)
     {
         var game = Ready();
         game.OpenChooser("Btn_CVCMode");
-        game[island].Need<ModeIsland>().Mode = wordFamilyGame;
         game.Press(island);
-        game.Press("Btn_Medium");
+        game.Press(tooLate);
         About(delay, game.WaitFor("LeavesMain"));
         Assert.InRange(game.WaitUntil(() => !game.Shows("CVCWordsMode")), LeafCurtain.HidesFrom, LeafCurtain.HidesUntil - 0.1);
         game.Wait(6);
-        Assert.True(game.Shows("Gameplay"));
-        Assert.Same(wordFamilyGame, Main_menu.Instance.Chosen);
+        Assert.True(game.Shows(screen) && game.IsPlayable);
 
         game.LeaveGame();
         Main_menu.Instance.GameplayClose();
@@ -87,12 +86,11 @@ public class ModeStartTests
         Assert.Single(game.World.All<CVCWordsPopup>());
     }
 
-    [Theory, InlineData("Btn_Spelling", "Btn_Learning"), InlineData("Btn_CVCMode", "Btn_Bubble")]
+    [Theory, InlineData("Btn_Spelling", "Btn_Learning"), InlineData("Btn_CVCMode", "Btn_FillInTheBlank")]
     public void A_press_whose_chooser_was_closed_meanwhile_is_dropped(string coach, string island)
     {
         var game = Ready();
         game.OpenChooser(coach);
-        game[island].Need<ModeIsland>().Mode = Mode.Learning;
         game.Press(island);
         game.Wait(0.5);
         StackManager.Instance.OnBackButtonPressed(ignoreTouch: true);
@@ -136,6 +134,26 @@ public class ModeStartTests
             game.Child.SetVisible(islands[shown / 2].Mode.VisibleKey!, false);
             StackManager.Instance.Dismiss(screen);
         }
+    }
+
+    [Fact]
+    public void Easy_is_refused_until_a_pending_press_has_been_answered()
+    {
+        var game = Ready();
+        game.OpenChooser("Btn_CVCMode");
+        game.Press("Btn_FillInTheBlank");
+        while (!game.Shows("LeavesMain")) game.Press("Btn_Easy");
+        game.WaitFor("FillInTheBlankGameMode", atMost: 2);
+    }
+
+    [Theory, InlineData("Btn_Easy", "LearnToSpellEasyGameMode"), InlineData("Btn_Medium", "LearnToSpellMediumGameMode")]
+    public void The_small_chooser_starts_its_games_and_is_gone(string island, string screen)
+    {
+        var game = Ready();
+        game.Open("LearnToSpellModePopup");
+        game.Press(island);
+        game.WaitForWord();
+        Assert.Equal((true, "BackGround"), (game.Shows(screen), game.TopScreen));
     }
 
     [Fact]

@@ -5,17 +5,18 @@ namespace Orlenta.Tests;
 public class VowelPopupTests
 {
     readonly GameDriver game = Ready();
-    readonly List<bool> closings = [];
 
     ChildDocument Child => game.Child;
     string Stored => Child.GetPrefsValueString("SelectedVowels");
 
     string Ticked => string.Concat("aeiou".Where(vowel => game.Shows($"{vowel}/checkMark")));
 
-    void OpenOverAGame()
+    /// <returns>The first box of the word below the chooser.</returns>
+    BoardBox OpenOverAGame()
     {
-        game.Play(Mode.Learning);
-        game.Open("SelectVowelsPopUp").Need<SelectVowelsPopup>().Closed += closings.Add;
+        game.Play(Mode.LearnToSpellEasy);
+        game.OpenVowelChooser();
+        return game.Board.Boxes[0];
     }
 
     void Press(string buttons)
@@ -37,7 +38,7 @@ public class VowelPopupTests
     {
         Child.SetPrefsValue("SelectedVowels", before);
         Child[ChildScore.LearnToSpellCount] = Child[ChildScore.LearnToSpellMediumCount] = 7;
-        OpenOverAGame();
+        var box = OpenOverAGame();
         Press(presses);
         Assert.Equal((ticked, ticked.Length == 5), (Ticked, game.Shows("SelectedIcon")));
 
@@ -45,8 +46,11 @@ public class VowelPopupTests
         var count = presses == "" ? 7 : 0;
         Assert.Equal(after, Stored);
         Assert.Equal((count, count), (Child[ChildScore.LearnToSpellCount], Child[ChildScore.LearnToSpellMediumCount]));
-        Assert.Equal([presses != ""], closings);
-        Assert.True(game.Shows("Gameplay"));
+        game.WaitForWord();
+        game.Wait(0.6);
+        Assert.Equal(presses != "", box.IsDestroyed);
+        Assert.Contains(game.Board.Word[1], ticked);
+        Assert.Contains("art/ui/button-vowels", game.Pictures);
     }
 
     [Fact]
@@ -67,10 +71,11 @@ public class VowelPopupTests
     public void Quitting_with_the_chooser_open_stores_the_choice_and_restarts_nothing()
     {
         OpenOverAGame();
+        var board = game.Board;
         Press("a");
         game.Restart();
         Assert.Equal("e,i,o,u", Stored);
-        Assert.Empty(closings);
+        Assert.Equal("bat", board.Word);
     }
 
     [Fact]

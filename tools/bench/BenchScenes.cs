@@ -12,6 +12,9 @@ static class BenchScenes
         ["celebration"] = setup => Spelling(setup, words: 1, pressesNext: false),
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
         ["rhymes"] = Rhyming,
+        ["letters-easy"] = setup => Playing(setup, Mode.LearnToSpellEasy, game => game.FinishBoard()),
+        ["letters-medium"] = setup => Playing(setup, Mode.LearnToSpellMedium, game => { game.FinishBoard(); game.Wait(4); }),
+        ["letters-fill"] = setup => Playing(setup, Mode.FillInTheBlankCVC, game => game.FinishBoard()),
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
         ["grown-up-gate"] = AtGate,
     };

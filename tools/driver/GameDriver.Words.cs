@@ -48,6 +48,23 @@ public sealed partial class GameDriver
         return Board.Word;
     }
 
+    /// <summary>Makes every word of the board: in medium there are three.</summary>
+    public void FinishBoard()
+    {
+        do Spell();
+        while (Gameplay.Instance.Game is LearnToSpellMediumMode && Board.Tray.Tiles.Any(tile => !tile.IsUsed));
+    }
+
+    /// <summary>Holds the vowel button until its chooser stands.</summary>
+    public void OpenVowelChooser()
+    {
+        WaitUntil(() => this["btn_Vowels"].Need<Button>().Answers && !this["btn_Vowels"].IsMoving());
+        Hold(this["btn_Vowels"].StageBounds.Middle);
+        WaitFor("SelectVowelsPopUp", atMost: 4);
+        LetGo();
+        Wait(0.7);
+    }
+
     public double WaitForNext() => WaitUntil(() => Gameplay.Instance.Buttons.AreReady && GameController.canInput);
 
     public void PressNext()

@@ -25,6 +25,7 @@ public abstract class LetterMode : WordMode
         {
             drag.On = value;
             EndQuiet();
+            if (!value) hand.Alive()?.Leave();
         }
     }
 
@@ -177,6 +178,5 @@ public abstract class LetterMode : WordMode
     {
         base.Close();
         IsPlayable = false;
-        hand.Alive()?.Leave();
     }
 }

@@ -53,6 +53,7 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
     {
         StopRoutines();
         Surface(animation);
+        Foam.StopMoves();
         (Foam.On, Foam.Scale, Foam.Place) = (true, Vector2.Zero, Vector2.Zero);
         Foam.ScaleTo(1, 0.3f).Ease(Ease.BackOut);
     }

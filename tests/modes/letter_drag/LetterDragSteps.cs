@@ -1,0 +1,47 @@
+namespace Orlenta.Tests;
+
+/// <summary>What the tests of beach, village and harbour do again and again.</summary>
+static class LetterDragSteps
+{
+    public const string Easy = nameof(Mode.LearnToSpellEasy), Medium = nameof(Mode.LearnToSpellMedium);
+    public const string Fill = nameof(Mode.FillInTheBlankCVC);
+
+    public static readonly Vector2 OpenWater = new(420, -90);
+
+    public static string? LionMove => LionAnimationGameplay.Instance.skeletonAnimation.Current?.Name;
+
+    /// <summary>The first word can be played, and nothing has been heard yet. Fill begins with "cat".</summary>
+    public static GameDriver Playing(string mode, Action<ChildDocument>? prepare = null)
+    {
+        var game = GameDriver.InMainScene();
+        prepare?.Invoke(game.Child);
+        var words = CVCWordsController.Instance;
+        while (words.lstOfFillInHheBlankCVCMode[0] != "cat") words.updateFillBlankWordCount(0);
+        game.Play(Mode.FromText(mode));
+        game.Heard.Clear();
+        return game;
+    }
+
+    /// <summary>The letters, endings and words heard since the last call, as "bbb -at bat".</summary>
+    public static string Spoken(this GameDriver game)
+    {
+        var spoken = string.Join(' ', game.Heard.Where(clip => clip.Contains("/WordSound/")).Select(clip => clip.Split('/')[^1]));
+        game.Heard.Clear();
+        return spoken.ToLowerInvariant();
+    }
+
+    public static string Tiles(this GameDriver game) => string.Concat(game.Board.Tray.Tiles.Select(tile => tile.Letter));
+
+    /// <summary>The row as a child sees it: a guide letter in brackets, a blank box as "_".</summary>
+    public static string Row(this GameDriver game) =>
+        string.Concat(game.Board.Boxes.Select(box => !box.IsOpen ? box.Letter : box.ShowsLetter ? $"({box.Letter})" : "_"));
+
+    public static void GoToNextBoard(this GameDriver game)
+    {
+        game.FinishBoard();
+        game.PressNext();
+        game.WaitForWord();
+    }
+
+    public static bool IsHome(this LetterTile tile) => !tile.IsUsed && tile.Piece.Place.Length() < 0.01f;
+}
