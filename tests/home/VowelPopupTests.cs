@@ -50,7 +50,7 @@ public class VowelPopupTests
         game.Wait(0.6);
         Assert.Equal(presses != "", box.IsDestroyed);
         Assert.Contains(game.Board.Word[1], ticked);
-        Assert.Contains("art/ui/button-vowels", game.Pictures);
+        Assert.Contains("button-vowels", game.Pictures);
     }
 
     [Fact]

@@ -9,9 +9,9 @@ public class LearnToSpellEasyTests
     {
         var game = GameDriver.InMainScene();
         game.StartMode(Mode.LearnToSpellEasy);
-        Assert.DoesNotContain("art/letter-drag/beach-board", game.Pictures);
+        Assert.DoesNotContain("beach-board", game.Pictures);
         game.WaitForWord();
-        Assert.Contains("art/letter-drag/beach-board", game.Pictures);
+        Assert.Contains("beach-board", game.Pictures);
         Assert.Equal(("bat", "(b)(a)(t)"), (game.Spoken(), game.Row()));
         Assert.Contains(game.Tiles(), (string[])["abt", "tba"]);
         game.WaitFor("handhelp/shape", atMost: 1);
@@ -20,7 +20,7 @@ public class LearnToSpellEasyTests
         game.Drop("b", 0);
         game.Wait(0.4);
         Assert.Equal(("bbb", "b(a)(t)", "Clapping"), (game.Spoken(), game.Row(), LionMove));
-        Assert.Contains("art/word-game/brick-pink-first", game.Pictures);
+        Assert.Contains("brick-pink-first", game.Pictures);
         Assert.True(DolphinBigAnimation.Instance.IsOut && !game.Shows("handhelp"));
     }
 

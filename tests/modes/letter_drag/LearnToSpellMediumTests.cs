@@ -17,7 +17,7 @@ public class LearnToSpellMediumTests
 
         game.Wait(4.3);
         Assert.Equal(("hhh -at hat", "_at", ""), (game.Spoken(), game.Row(), Housed(game)));
-        Assert.Contains("art/word-game/brick-done-magenta-middle", game.Pictures);
+        Assert.Contains("brick-done-magenta-middle", game.Pictures);
         game.Drop("c", 0);
         Assert.Equal("_at", game.Row());
 

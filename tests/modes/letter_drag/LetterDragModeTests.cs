@@ -137,7 +137,7 @@ public class LetterDragModeTests
 
         game.Press(Key.Escape);
         game.Play(Mode.Learning);
-        Assert.Equal("art/word-game/pond-middle", Pond.Instance.Middle.Picture.Name);
-        Assert.DoesNotContain(game.Pictures, picture => picture.Contains("letter-drag"));
+        Assert.Equal("pond-middle", Pond.Instance.Middle.Picture.Name);
+        Assert.DoesNotContain(game.Pictures, picture => picture is "lighthouse" or "button-vowels");
     }
 }
