@@ -43,7 +43,7 @@ public class FillInTheBlankTests
         var second = game.Spell();
         Assert.NotEqual("cat", second);
         game.LeaveGame();
-        game.Play(Mode.FillInTheBlankCVC);
+        game.PlayAgain("Btn_FillInTheBlank");
         Assert.Equal((second, false), (game.Board.Word, game.Shows("handhelp")));
     }
 

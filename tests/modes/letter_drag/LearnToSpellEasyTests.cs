@@ -80,7 +80,7 @@ public class LearnToSpellEasyTests
         game.Spell();
         game.WaitForNext();
         game.LeaveGame();
-        game.Play(Mode.LearnToSpellEasy);
+        game.PlayAgain("Btn_Easy");
         Assert.True(game.Shows("handhelp"));
         Assert.Equal("bat", game.Spell());
         game.PressNext();

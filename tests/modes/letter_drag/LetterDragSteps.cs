@@ -40,6 +40,15 @@ static class LetterDragSteps
     {
         game.FinishBoard();
         game.PressNext();
+        while (RewardSequence.Instance.Current != null) game.PressNext();
+        game.WaitForWord();
+    }
+
+    /// <summary>From the chooser that is back after a game.</summary>
+    public static void PlayAgain(this GameDriver game, string island)
+    {
+        game.WaitForGate();
+        game.Press(island);
         game.WaitForWord();
     }
 
