@@ -6,7 +6,7 @@ public sealed class Pointer
     const float DragThreshold = 10;
 
     readonly World world;
-    SceneObject? clickable;
+    SceneObject? clickable, hovered;
 
     internal Pointer(World world, int id) => (this.world, Id) = (world, id);
 
@@ -40,10 +40,8 @@ public sealed class Pointer
 
     internal void Hover(Vector2 place)
     {
-        var before = Over.Handling<IEnter>();
         (Place, Over) = (place, world.Interface.TopAt(place));
-        if (world.Interface.Input && Over.Handling<IEnter>() is { } entered && entered != before)
-            entered.Tell<IEnter>(handler => handler.OnPointerEnter(this));
+        Enter(Over.Handling<IEnter>());
     }
 
     internal void Press(Vector2 place)
@@ -80,7 +78,17 @@ public sealed class Pointer
         finally
         {
             RefuseDrag();
+            if (Id != Touch.Mouse) Enter(null);
         }
+    }
+
+    void Enter(SceneObject? thing)
+    {
+        if (ReferenceEquals(thing, hovered)) return;
+        // Also one that was switched off meanwhile, or it would come back looking hovered.
+        foreach (var left in hovered.Alive()?.Components.OfType<IEnter>().ToArray() ?? []) left.OnPointerExit(this);
+        hovered = thing;
+        if (world.Interface.Input) thing.Tell<IEnter>(handler => handler.OnPointerEnter(this));
     }
 
     void BeginDrag()

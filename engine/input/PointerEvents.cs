@@ -19,6 +19,9 @@ public interface IClick
 public interface IEnter
 {
     void OnPointerEnter(Pointer pointer);
+
+    /// <summary>The pointer has moved on, or the finger was lifted.</summary>
+    void OnPointerExit(Pointer pointer) { }
 }
 
 public interface IDrag

@@ -34,7 +34,8 @@ public sealed class Assets(string folder)
 
     public Clip? Clip(string path) => Load(path, file => new Clip(path, file), ".ogg");
 
-    public Picture? Picture(string path) => Load<Picture>(path, file => new SvgPicture(file), ".svg");
+    public Picture? Picture(string path) => Load<Picture>(path, file => new SvgPicture(file), ".svg")
+        ?? Load<Picture>(path, file => Photo.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))!, ".jpg");
 
     static Dictionary<string, string> List(string folder) =>
         (Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories) : [])

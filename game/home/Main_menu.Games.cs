@@ -35,7 +35,7 @@ public sealed partial class Main_menu
         MainScreen.On = Object.On = true;
         GameController.Instance.DisableInputForDelay(ReturnGateTime);
         SwitchCoaches(true);
-        if (IsSet("isCertificateUnlockMaskPopupShow") && IsBuilt(CertificateNotice))
+        if (CertificatesManager.Instance.IsMaskPopupDue)
             After(CertificateNoticeDelay, () => Open(CertificateNotice));
         else if (ended.Chooser == Mode.WordFamilyChooser) showCVCWordsPopup();
     }

@@ -11,19 +11,26 @@ public sealed partial class Main_menu
     // Long enough for the grown-up gate to slide away.
     const float LinkDelay = 0.5f;
 
-    public SceneObject GiftBadge = null!;
+    public SceneObject giftbutton = null!, GiftBadge = null!;
     public SceneObject WhyFreeBadge = null!;
     public Badges RoomBadges = null!;
 
     /// <summary>The gift button wears its badge while a certificate or a sticker waits to be looked at.</summary>
-    public void certificateBadgeShowCheck() =>
-        GiftBadge.On = IsBuilt(Collection) && (Child.GetPrefsValueString("isCertificateOpen") == "0" || !IsSet("Sticker_Event"));
+    public void certificateBadgeShowCheck() => GiftBadge.On = !CertificatesManager.AreSeen || !IsSet("Sticker_Event");
 
     public void disablebadgeAnim() => WhyFreeBadge.On = IsBuilt(WhyFreePage) && !IsSet(WhyFreeSeen);
 
     public void showWorksheet() => Open(Worksheets);
 
-    public SceneObject? showGift() => Open(Collection);
+    public SceneObject showGift() => StackManager.Instance.SpawnUIScreen(Collection);
+
+    public void showCertificateScren() => showGift().Need<TabClickManager_StickerShowCase>().isShowCertificateTab = true;
+
+    /// <summary>A certificate that was opened straight from the home screen shows, as it closes, where it is kept.</summary>
+    public void showCertificateAfterZoomPopup()
+    {
+        if (!StackManager.Instance.Holds(Collection)) After(CertificateNoticeDelay, showCertificateScren);
+    }
 
     public void CallKeyboardIntialHelp()
     {

@@ -5,7 +5,7 @@ namespace Orlenta.Engine;
 /// <summary>One line of text. A click or the submit key begins editing; Enter, or losing the focus, ends it.</summary>
 public sealed class InputField() : ValueControl<string>(""), ISelect
 {
-    const float BlinkLength = 1.06f, CaretWidth = 3;
+    const float BlinkLength = 1.06f, CaretShare = 0.07f;
 
     SceneObject? caret;
     int caretAt;
@@ -104,7 +104,7 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     {
         var (room, width) = (Text.Object.Rect, Value == "" ? 0 : Text.PreferredSize.X);
         var ahead = caretAt == 0 ? 0 : width * Text.WidthOf(Value[..caretAt]) / Text.WidthOf(Value);
-        bar.Size = new Vector2(CaretWidth, Text.Size);
+        bar.Size = new Vector2(CaretShare, 1) * Text.Size;
         bar.Place = new Vector2(room.X + (room.Width - width) * Text.Align.Share().X + ahead, room.Middle.Y);
         bar.Need<Image>().Color = Text.Color;
     }

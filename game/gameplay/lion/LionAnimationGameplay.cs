@@ -50,6 +50,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
         Cues.LionSayingNo();
     }
 
+    public void CertificateAnimation() => Perform(Jumping, Clapping, DancePose);
     public void LionClappingAnim() => Perform(Clapping);
     public void FunTimeLionDance() => Perform(DancePose);
     public void ObjectiveCompleteAnimation() => Perform(DanceEnd, Jumping, Whistling, DancePose);

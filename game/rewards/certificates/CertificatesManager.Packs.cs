@@ -11,8 +11,13 @@ public sealed partial class CertificatesManager
     readonly Dictionary<Certificates, Picture> fetched = [];
     readonly HashSet<Certificates> fetching = [];
 
+    public bool IsFetching => fetching.Count > 0;
+
     string[] FetchedIds => World.Preferences.GetString(FetchedKey, "1")
         .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>The child has earned it, and its picture is here.</summary>
+    public bool IsReady(Certificates certificate) => isCertificateUnlock(certificate.id) && isCertificateBundleDownloaded(certificate);
 
     public bool isCertificateBundleDownloaded(Certificates certificate) =>
         certificate.assetBundleName == null || fetched.ContainsKey(certificate);

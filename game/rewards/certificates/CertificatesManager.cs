@@ -60,10 +60,10 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
         AreSeen = false;
     }
 
-    public SceneObject Zoom(Certificates certificate)
+    public void Zoom(Certificates certificate)
     {
         currentlyZoomCertificate = certificate;
-        return StackManager.Instance.SpawnUIScreen("CertificateZoomPopup");
+        StackManager.Instance.SpawnUIScreen("CertificateZoomPopup");
     }
 
     /// <summary>Counts a share or print from the full-size view.</summary>

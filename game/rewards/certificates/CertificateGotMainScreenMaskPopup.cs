@@ -1,0 +1,43 @@
+namespace Orlenta;
+
+/// <summary>After a game that earned a certificate, darkens the home screen around the gift button that leads to it.</summary>
+public sealed class CertificateGotMainScreenMaskPopup : Component
+{
+    const string SeenOnceKey = "isOnceCertificateHelpShow";
+
+    /// <summary>The hole in the dark.</summary>
+    public SceneObject maskContainer = null!;
+
+    public Image Badge = null!;
+
+    static CertificatesManager Manager => CertificatesManager.Instance;
+
+    protected override void Wake()
+    {
+        Manager.IsMaskPopupDue = Manager.IsUnlockPopupDue = false;
+        Badge.Object.On = World.Preferences.GetInt(SeenOnceKey) == 0;
+        Badge.Picture = Manager.LastUnlocked?.Badge ?? Badge.Picture;
+        World.Preferences.SetInt(SeenOnceKey, 1);
+        Frame();
+    }
+
+    protected override void Start()
+    {
+        GameController.Instance.EnableInput();
+        HelpHand.Make(Object).ShowTap(maskContainer);
+    }
+
+    // The button may still be sliding in, and moves with the window's corner.
+    protected override void Frame() => maskContainer.StagePlace = Main_menu.Instance.giftbutton.StagePlace;
+
+    void onCloseClick() => GameController.Instance.Press(null, () => StackManager.Instance.Close(Object), delay: 0);
+
+    void onButtonClick() => GameController.Instance.Object_Scale_Animation(Main_menu.Instance.giftbutton);
+
+    void onCollectClick()
+    {
+        StackManager.Instance.Close(Object);
+        if (Manager.LastUnlocked is { IsFree: true } certificate) Manager.Zoom(certificate);
+        else Main_menu.Instance.showCertificateScren();
+    }
+}

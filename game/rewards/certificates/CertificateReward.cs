@@ -1,0 +1,21 @@
+namespace Orlenta;
+
+/// <summary>A certificate's turn among the rewards. Zibbo steps out of the popup's shade to cheer.</summary>
+public sealed class CertificateReward : Reward
+{
+    /// <summary>Switched on, it draws him in front of the popup.</summary>
+    public Canvas Limelight { get; set; } = null!;
+
+    public override bool IsDue(int wordsInCycle) => CertificatesManager.Instance.IsUnlockPopupDue && Game.Certificates.Length > 0;
+
+    public override void Give()
+    {
+        StackManager.Instance.SpawnUIScreen("CertificateGetPopup");
+        Limelight.On = true;
+        Lion.CertificateAnimation();
+    }
+
+    public override void Clear() => Limelight.On = false;
+
+    protected override void Disable() => Clear();
+}

@@ -1,0 +1,78 @@
+using System.Xml;
+
+namespace Orlenta;
+
+/// <summary>The face of a certificate: the same on its tile and at full size, and what is shared and printed.</summary>
+public sealed class CertificateScript : Component
+{
+    const float LongestCapture = 3.5f;
+
+    public Image Sheet = null!;
+    public SceneObject Writing = null!;
+    public Text Title = null!, Middle = null!, Date = null!;
+    public InputField NameField = null!;
+    public SceneObject HandParent = null!;
+
+    /// <summary>What invites to type, and has no place on paper.</summary>
+    public Group[] Prompts = [];
+
+    /// <summary>The dark and the bright tone of each certificate's frame, in the order of their ids.</summary>
+    public Color[] Inks = [], Accents = [];
+
+    static CertificatesManager Manager => CertificatesManager.Instance;
+
+    public void Show(Certificates certificate)
+    {
+        Sheet.Picture = Manager.getSpriteFromDownloadAsset(certificate);
+        Writing.On = Manager.IsReady(certificate);
+        (Title.Value, Title.OutlineColor) = (certificate.Title, Inks[certificate.id - 1]);
+        (Date.Value, Date.Color) = (InWords(Manager.CertificateUnlockDate(certificate.id)), Accents[certificate.id - 1]);
+        Middle.Value = certificate.WhatWasDone;
+        NameField.SetQuietly(string.Concat(CertificatesManager.ChildName.Take(NameField.MaxLength)));
+    }
+
+    /// <summary>Lets the name be typed. Until there is one, a hand points at its line.</summary>
+    public void AskForName()
+    {
+        NameField.Filter = letter => XmlConvert.IsXmlChar(letter) && !char.IsControl(letter);
+        // At every letter, since the view may be closed in the middle of a name.
+        NameField.Changed += name => CertificatesManager.ChildName = name.Trim();
+        EnableDisablePlaceHolder(true);
+        if (NameField.Value == "") StartRoutine(PointAtName());
+    }
+
+    public void Share() => Capture(path => NativeShareController.Instance.onNativeShare("General", nativeSharePlace.certificate, path));
+
+    public void Print() => Capture(path => NativeShareController.Instance.PrintButtonClicked("Landscape", "Certificate", path));
+
+    static string InWords(string storedDate) =>
+        storedDate.Split('/') is [var month, var year] ? $"{LocaleManager.Instance.GetTextFromID(month)} {year}" : storedDate;
+
+    IEnumerator PointAtName()
+    {
+        var hand = HelpHand.Make(HandParent, "hand_click");
+        // In its own drawing order it would show through the grown-up gate.
+        hand.Object.Need<Canvas>().On = false;
+        hand.ShowTap(HandParent);
+        while (!NameField.IsEditing) yield return null;
+        hand.Leave();
+    }
+
+    void Capture(Action<string> handOver)
+    {
+        GameController.Instance.DisableInputForDelay(LongestCapture);
+        var showedPrompts = Prompts[0].Alpha > 0;
+        EnableDisablePlaceHolder(false);
+        CameraScript.Instance.loadScreenForCapture(Object, path =>
+        {
+            GameController.Instance.EnableInput();
+            handOver(path);
+        });
+        EnableDisablePlaceHolder(showedPrompts);
+    }
+
+    void EnableDisablePlaceHolder(bool isEnable)
+    {
+        foreach (var prompt in Prompts) prompt.Alpha = isEnable ? 1 : 0;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Orlenta;
+
+/// <summary>Tells of a certificate in the game that earned it. However it closes, its back rule presses Next.</summary>
+public sealed class CertificateUnlockPopup : Component
+{
+    const float VoiceDelay = 0.5f, Stay = 5;
+
+    public Image Badge = null!;
+    public Text Title = null!, certificateNameTxt = null!;
+    public Source Sounds = null!;
+    public Clip? soundclip, certificateAudioClip;
+
+    protected override void Wake()
+    {
+        CertificatesManager.Instance.IsUnlockPopupDue = false;
+        if (CertificatesManager.Instance.LastUnlocked is not { } earned) return;
+        (Badge.Picture, Title.Value, certificateNameTxt.Value) = (earned.Badge, earned.Title, earned.WhatWasDone);
+    }
+
+    protected override void Start()
+    {
+        GameController.Instance.EnableInput();
+        Sounds.PlayOnce(soundclip);
+        After(VoiceDelay, () => Sounds.PlayOnce(certificateAudioClip));
+        After(Stay, onCollectClick);
+    }
+
+    void onCollectClick() => StackManager.Instance.Close(Object);
+}

@@ -1,0 +1,43 @@
+namespace Orlenta;
+
+public sealed class ShowCase_Tabs
+{
+    public SceneObject btnTab = null!, tabContent = null!;
+}
+
+/// <summary>The collection behind the gift button: its tabs for toys, stickers and certificates, and their badges.</summary>
+public sealed class TabClickManager_StickerShowCase : Component
+{
+    const string StickersSeenKey = "Sticker_Event";
+
+    public ShowCase_Tabs[] MainTabBtnSelect = [];
+    public SceneObject ToyTab = null!, StickerTab = null!, CertificateTab = null!;
+    public SceneObject StickerBadge = null!, CertificateBadge = null!;
+
+    /// <summary>For whoever opens the screen, in the same frame.</summary>
+    public bool isShowCertificateTab;
+
+    protected override void Start()
+    {
+        GameController.Instance.EnableInput();
+        OnTabBtnClick(isShowCertificateTab ? CertificateTab : ToyTab);
+        Object.Need<ExplicitKeyboardNavigation>().lstOfDefaultSelectables = [(isShowCertificateTab ? CertificateTab : ToyTab).Need<Button>()];
+    }
+
+    void OnTabBtnClick(SceneObject chosen)
+    {
+        foreach (var tab in MainTabBtnSelect)
+        {
+            tab.btnTab["Selectbtn"].On = tab.tabContent.On = tab.btnTab == chosen;
+            tab.btnTab["Resting"].On = tab.btnTab != chosen;
+            tab.tabContent.Below<Pager>().FirstOrDefault()?.Rewind();
+        }
+        if (chosen == StickerTab) World.Preferences.SetInt(StickersSeenKey, 1);
+        if (chosen == CertificateTab) CertificatesManager.AreSeen = true;
+        StickerBadge.On = World.Preferences.GetInt(StickersSeenKey) == 0;
+        CertificateBadge.On = !CertificatesManager.AreSeen;
+        Main_menu.Instance.certificateBadgeShowCheck();
+    }
+
+    void OnCloseBtnClicked() => StackManager.Instance.Close(Object);
+}
