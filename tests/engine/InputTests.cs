@@ -19,7 +19,33 @@ public class InputTests
         public void OnOverlapEnd(HitBox other) => Told.Add($"leaves {other.Object.Name}");
     }
 
+    sealed class Hovered : Component, IEnter
+    {
+        public int Pointers;
+
+        public void OnPointerEnter(Pointer pointer) => Pointers++;
+        public void OnPointerExit(Pointer pointer) => Pointers--;
+    }
+
     SceneObject PutTile() => bench.Put("Tile").Add(new Listener { Told = told }).Object;
+
+    [Fact]
+    public void What_a_pointer_entered_hears_it_leave_also_when_a_finger_is_lifted_or_it_was_switched_off()
+    {
+        var (tile, touches, middle) = (bench.Put("Tile").Add<Hovered>(), bench.World.Touches, bench.World.ScreenSize / 2);
+        touches.Press(1, middle);
+        bench.World.Step();
+        Assert.Equal(1, tile.Pointers);
+        touches.Release(1, middle);
+        bench.World.Step();
+        Assert.Equal(0, tile.Pointers);
+
+        bench.MoveTo(Vector2.Zero);
+        Assert.Equal(1, tile.Pointers);
+        tile.Object.On = false;
+        bench.MoveTo(new Vector2(300, 0));
+        Assert.Equal(0, tile.Pointers);
+    }
 
     [Fact]
     public void A_tap_within_one_frame_still_begins_and_then_ends()

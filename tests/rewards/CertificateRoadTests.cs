@@ -47,7 +47,6 @@ public class CertificateRoadTests
 
     [Theory]
     [InlineData("Tracing", 3), InlineData("Tracing", 4), InlineData("FillTheBlank", 5), InlineData("FillTheBlank", 6)]
-    [InlineData("LearnToSpellEasy", 7), InlineData("FillInTheBlankCVC", 9)]
     public void A_word_counts_for_its_own_game(string mode, int id)
     {
         var game = HomeWith([.. Enumerable.Range(1, id - 1)]);

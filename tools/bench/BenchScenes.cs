@@ -17,6 +17,8 @@ static class BenchScenes
         ["letters-fill"] = setup => Playing(setup, Mode.FillInTheBlankCVC, game => game.FinishBoard()),
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
         ["grown-up-gate"] = AtGate,
+        ["collection"] = Collection,
+        ["certificate-earned"] = CertificateEarned,
     };
 
     public static string[] Names => [.. scenes.Keys];
@@ -47,6 +49,26 @@ static class BenchScenes
         game.WaitForBubbles();
         return game;
     }
+
+    // A full album pops in, and is leafed through.
+    static GameDriver Collection(WorldSetup setup)
+    {
+        var game = GameDriver.AtHome(setup);
+        foreach (var sticker in Collectible.Sticker.Numbers) game.Child.AddSticker(new(sticker, "Slot-1"), default);
+        game.Open("StickerScreen");
+        game.WaitForGate();
+        game.Press("Cabinet/Sticker");
+        var pager = game.World.First<Pager>()!;
+        for (var turn = 1; turn < pager.Stops.Length; turn++) pager.After(0.2f + turn * 0.85f, () => pager.TakesArrow(Direction.Right));
+        return game;
+    }
+
+    static GameDriver CertificateEarned(WorldSetup setup) => Playing(setup, Mode.Learning, game =>
+    {
+        CertificatesManager.Instance.isDirectUnlockCertificate = true;
+        game.Spell();
+        game.PressNext();
+    });
 
     static GameDriver Spelling(WorldSetup setup, int words, bool pressesNext)
     {
