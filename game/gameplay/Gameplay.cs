@@ -77,6 +77,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         Game.Close();
         WordCelebration.Instance.Stop();
         RewardSequence.Instance.Stop();
+        Gameplay_lionSound.Instance.Stop();
         StartRoutine(CloseUpdate());
     }
 

@@ -3,7 +3,9 @@ namespace Orlenta;
 /// <summary>The floating part of a game. It rests where its file puts it, and waits out of sight until it is called.</summary>
 public sealed class Raft : Component
 {
-    const float WaitingX = 1190, LiftedY = 800, SlideSeconds = 0.5f;
+    public const float SlideSeconds = 0.5f;
+
+    const float WaitingX = 1190, LiftedY = 800;
 
     Vector2 rest;
 

@@ -51,7 +51,8 @@ public sealed class SpellingGame : LetterMode
 
     protected override void OnArrived()
     {
-        ButterflyAnim.Instance.FlyIn(Raft!.Object);
+        // Its flight counts from the raft, which may still be sliding in.
+        After(Raft.SlideSeconds, () => ButterflyAnim.Instance.FlyIn(Raft!.Object));
         if (Aid == SpellingAid.GivenLetters) After(1, () => BirdAnimation.Instance.BirdEntryAnim(Board.Perch));
     }
 

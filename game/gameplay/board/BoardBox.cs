@@ -69,5 +69,10 @@ public sealed class BoardBox : Component
     /// <summary>Draws the eye while it is still open.</summary>
     public void Beckon() => Play("ImageChange");
 
-    void Play(string state) => Object.Need<Animator>().Play(state, 0);
+    void Play(string state)
+    {
+        // Its light spills over its neighbours.
+        Object.BringToFront();
+        Object.Need<Animator>().Play(state, 0);
+    }
 }

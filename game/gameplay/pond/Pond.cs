@@ -12,6 +12,7 @@ public sealed class Pond : Singleton<Pond>
     public SceneObject[] Layers { get; set; } = [];
     public Frieze Middle { get; set; } = null!;
     public Frieze Front { get; set; } = null!;
+    public FishAnimation Fish { get; set; } = null!;
 
     /// <summary>What stands only once on the far shore: the one in view, and the one that the next pan brings.</summary>
     public Image[] Landmarks { get; set; } = [];
@@ -38,12 +39,17 @@ public sealed class Pond : Singleton<Pond>
         passing.Fade(0, PanSeconds / 4).Delay(PanSeconds * 3 / 4).Ease(Ease.Linear).OnEnd(() => passing.Alpha = 1);
         foreach (var layer in Layers)
             layer.Move(Local.X, -PanWidth, PanSeconds).Ease(PanEase).OnEnd(() => layer.Place = Vector2.Zero);
+        // The rings of the dolphin that has just dived belong to the water.
+        foreach (var splash in DolphinClapAnimation.Instance.Object.Children.Where(child => child.Get<Effect>() != null))
+            splash.Move(Local.X, -PanWidth, PanSeconds).By().Ease(PanEase);
     }
 
     protected override void Wake()
     {
         base.Wake();
         ownShore = (Middle.Picture, Front.Picture);
+        // It would leap out of a passing islet, or out of the dancing dolphin.
+        Fish.StaysUnder = () => Layers[0].IsMoving() || DolphinClapAnimation.Instance.IsOut;
     }
 
     protected override void Enable() => ShowLife(true);

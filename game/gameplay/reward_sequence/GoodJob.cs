@@ -26,12 +26,6 @@ public sealed class GoodJob : Reward
         StartRoutine(Goodjobfalse());
     }
 
-    public override void Stop()
-    {
-        base.Stop();
-        Cues.stopFireWork();
-    }
-
     protected override void Disable() => Banner.Object.On = false;
 
     IEnumerator Praise()

@@ -90,7 +90,6 @@ public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
     });
 
     public void FireWork() => Effects.Play(Clip.FromText("Sound/air/fireworks-far"));
-    public void stopFireWork() => Effects.Play(null);
     public void GiftDrumRollEnd() => Play("Sound/music/drum-roll-end");
     public void GIftBoxOpen() => PlayIn(1, "Sound/air/gift-box");
     public void GiftKidsCheer() => PlayIn(0.8f, "Sound/crowd/gift-cheer");

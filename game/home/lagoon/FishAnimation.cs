@@ -18,6 +18,9 @@ public sealed class FishAnimation : Component
 
     int colorCounter;
 
+    /// <summary>While this holds, it lets its turn pass.</summary>
+    public Func<bool>? StaysUnder { get; set; }
+
     protected override void Enable() => StartRoutine(Live());
 
     protected override void Disable()
@@ -31,6 +34,7 @@ public sealed class FishAnimation : Component
         for (var pause = FirstJump; ; pause = Pause - AirTime)
         {
             yield return new Wait(pause);
+            while (StaysUnder?.Invoke() == true) yield return new Wait(Pause);
             var side = Constants.GetRandomBoolean ? 1 : -1;
             Object.Anchored = Object.Anchored.WithX(World.Random.Pick(Places));
             Object.Scale = Object.Scale.WithX(side * Object.Scale.Y);
