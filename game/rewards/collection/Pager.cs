@@ -10,7 +10,7 @@ public sealed class Pager : Control, IDrag
     /// <summary>The content's x on each page.</summary>
     public float[] Stops = [0];
 
-    /// <summary>Where its dots are made.</summary>
+    /// <summary>Where its dots are made. They shrink to fit its width, and a single page has none.</summary>
     public SceneObject Dots = null!;
 
     /// <summary>From 1.</summary>
@@ -36,6 +36,8 @@ public sealed class Pager : Control, IDrag
     {
         base.Wake();
         for (var page = 1; page <= Stops.Length; page++) World.Template("Prefab/Collection/Dot", Dots, $"Dot-{page}");
+        Dots.On = Stops.Length > 1;
+        Dots.Scale = new Vector2(Math.Min(1, Dots.Size.X / (Stops.Length * Dots.Children[0].Size.X)));
         Mark(1);
     }
 

@@ -1,10 +1,5 @@
 namespace Orlenta;
 
-public sealed class ShowCase_Tabs
-{
-    public SceneObject btnTab = null!, tabContent = null!;
-}
-
 /// <summary>The collection behind the gift button: its tabs for toys, stickers and certificates, and their badges.</summary>
 public sealed class TabClickManager_StickerShowCase : Component
 {
@@ -26,12 +21,7 @@ public sealed class TabClickManager_StickerShowCase : Component
 
     void OnTabBtnClick(SceneObject chosen)
     {
-        foreach (var tab in MainTabBtnSelect)
-        {
-            tab.btnTab["Selectbtn"].On = tab.tabContent.On = tab.btnTab == chosen;
-            tab.btnTab["Resting"].On = tab.btnTab != chosen;
-            tab.tabContent.Below<Pager>().FirstOrDefault()?.Rewind();
-        }
+        foreach (var tab in MainTabBtnSelect) tab.Show(isChosen: tab.btnTab == chosen);
         if (chosen == StickerTab) World.Preferences.SetInt(StickersSeenKey, 1);
         if (chosen == CertificateTab) CertificatesManager.AreSeen = true;
         StickerBadge.On = World.Preferences.GetInt(StickersSeenKey) == 0;

@@ -1,0 +1,14 @@
+namespace Orlenta;
+
+/// <summary>A tab of the cabinet, and what lies behind it.</summary>
+public sealed class ShowCase_Tabs
+{
+    public SceneObject btnTab = null!, tabContent = null!;
+
+    public void Show(bool isChosen)
+    {
+        btnTab["Selectbtn"].On = tabContent.On = isChosen;
+        btnTab["Resting"].On = !isChosen;
+        tabContent.Below<Pager>().FirstOrDefault()?.Rewind();
+    }
+}
