@@ -14,15 +14,24 @@ public sealed class HelpHand : Component
     /// <summary>The likeness of the tile it carries.</summary>
     public LetterFace Shape { get; set; } = null!;
 
+    /// <summary>The likeness of a picture it carries.</summary>
+    public Image Likeness { get; set; } = null!;
+
     public static HelpHand Make(SceneObject parent, string name = "handhelp") =>
         parent.World.Template("Prefab/Gameplay/HandClickHelp", parent, name).Need<HelpHand>();
 
-    public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to, carries: false));
+    public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to, carried: null));
 
     public void ShowDrag(LetterTile tile, BoardBox box)
     {
         Shape.ShowTile(tile.Letter, tile.Color);
-        StartRoutine(Drag(tile.Object, box.Object, carries: true));
+        StartRoutine(Drag(tile.Object, box.Object, Shape.Object));
+    }
+
+    public void ShowDrag(Image picture, SceneObject to)
+    {
+        (Likeness.Picture, Likeness.Object.Size) = (picture.Picture, picture.Object.Size);
+        StartRoutine(Drag(picture.Object, to, Likeness.Object));
     }
 
     public void ShowTap(SceneObject target, float pause = 0.6f) => StartRoutine(Tap(target, pause));
@@ -36,14 +45,14 @@ public sealed class HelpHand : Component
         Object.Destroy(FadeSeconds);
     }
 
-    IEnumerator Drag(SceneObject from, SceneObject to, bool carries)
+    IEnumerator Drag(SceneObject from, SceneObject to, SceneObject? carried)
     {
         while (true)
         {
-            Shape.Object.On = false;
+            carried?.On = false;
             yield return ComeTo(from);
             yield return Hand.ScaleTo(PressedScale, PressSeconds);
-            Shape.Object.On = carries;
+            carried?.On = true;
             yield return Object.Move(OnStage.XY, to.StagePlace, 1.1f).Ease(Ease.SineInOut);
             yield return Hand.ScaleTo(1, PressSeconds).Delay(0.15f);
             yield return Object.Fade(0, FadeSeconds).Delay(0.2f).Ease(Ease.Linear);

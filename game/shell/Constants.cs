@@ -17,6 +17,7 @@ public static class Constants
     public const float storageReuiredZibboGarden = 500;
 
     static readonly PerWorld<ScreenToOpen> screenToOpen = new();
+    static readonly PerWorld<bool> isEvent = new();
     static readonly PerWorld<string> shopUrl = new(() => "");
     static readonly PerWorld<int> launchCount = new();
     static readonly PerWorld<bool> shareKidsPopup = new();
@@ -34,6 +35,9 @@ public static class Constants
 
     /// <summary>Set by the gate; the settings page clears it when it has asked the family to tell a friend.</summary>
     public static bool isShareKidsPopupOn { get => shareKidsPopup.Value; set => shareKidsPopup.Value = value; }
+
+    /// <summary>An event brings the sticker board early. Off unless a release switches it on.</summary>
+    public static bool isSpawnSpecialScreenForEvent { get => isEvent.Value; set => isEvent.Value = value; }
 
     public static bool GetRandomBoolean => World.Current.Random.Range(0, 2) == 0;
 

@@ -55,7 +55,7 @@ public class RewardSequenceTests
     public void The_gift_opens_once_by_taps_or_by_itself(int taps)
     {
         game.Child[ChildScore.GiftScore] = 4;
-        FinishWord(6);
+        game.FinishWord(6);
         game.WaitFor("Gift/handhelp");
         for (var tap = 0; tap < taps; tap++) game.Press("GiftBox/Box");
         Assert.Equal(taps > 0 ? 0.95 : 5.95, game.WaitFor("Toy/toy"), tolerance: 0.15);
@@ -78,7 +78,7 @@ public class RewardSequenceTests
         game.Play(Mode.Learning);
         var (lion, objects) = (game["LionSpine/Lion"].StagePlace, LastingObjects());
         game.LeaveGame();
-        FinishWord(word);
+        game.FinishWord(word);
         game.Wait(secondsAfterNext);
         Gameplay.Instance.IsCloseButtonPressed();
         game.Wait(2);
@@ -91,15 +91,6 @@ public class RewardSequenceTests
         game.PressNext();
         Assert.Null(Sequence.Current);
         Assert.Equal(2, game.Child[ChildScore.Learning]);
-    }
-
-    // Begins a visit as if the earlier words of the cycle had been spelled.
-    void FinishWord(int ofCycle)
-    {
-        game.Play(Mode.Learning);
-        for (var word = 1; word < ofCycle; word++) Sequence.CountWord();
-        game.Spell();
-        game.PressNext();
     }
 
     // The fish and the small dolphin splash when they like, and the game's own objects depend on its word.

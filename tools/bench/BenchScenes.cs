@@ -19,6 +19,8 @@ static class BenchScenes
         ["grown-up-gate"] = AtGate,
         ["collection"] = Collection,
         ["certificate-earned"] = CertificateEarned,
+        ["sticker-board"] = setup => Rewarded(setup, word: 4, seconds: 3),
+        ["parade"] = setup => Rewarded(setup, word: 8, seconds: 6),
     };
 
     public static string[] Names => [.. scenes.Keys];
@@ -69,6 +71,15 @@ static class BenchScenes
         game.Spell();
         game.PressNext();
     });
+
+    static GameDriver Rewarded(WorldSetup setup, int word, double seconds)
+    {
+        var game = GameDriver.AtHome(setup);
+        foreach (var earlier in PictureTable.Tracing.Words().Take(word - 1)) game.Child.CollectWord(earlier);
+        game.FinishWord(word);
+        game.Wait(seconds);
+        return game;
+    }
 
     static GameDriver Spelling(WorldSetup setup, int words, bool pressesNext)
     {

@@ -66,7 +66,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
     public void StickerCollectAnimation()
     {
         Perform(Clapping, DancePose);
-        DolphinClapAnimation.Instance.Dance(delay: 2.8f);
+        DolphinClapAnimation.Instance.DanceAside(delay: 2.8f);
     }
 
     public void GiftBoxAnimation()

@@ -5,8 +5,13 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
 {
     const string Clapping = "Dolphin_Front_Jump_Clapping", Diving = "Dolphin_Front_Dance_3";
 
+    Vector2 ownPlace;
+
     /// <summary>Lies before the cut at the water line for as long as it is out.</summary>
     public SceneObject Foam { get; set; } = null!;
+
+    /// <summary>Where it dances, and how large, when a board hangs over its own place.</summary>
+    public SceneObject Aside { get; set; } = null!;
 
     /// <summary>Not while the big dolphin is in the air: one at a time.</summary>
     public void Clap()
@@ -17,7 +22,9 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
         StartRoutine(Applaud());
     }
 
-    public void Dance(float delay = 0) => CallIn(nameof(StartDance), delay);
+    public void Dance(float delay = 0) => After(delay, () => StartDance(isAside: false));
+
+    public void DanceAside(float delay) => After(delay, () => StartDance(isAside: true));
 
     public void EndDance()
     {
@@ -25,6 +32,12 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
         if (!IsOut || skeletonAnimation.Current?.Name is Clapping or Diving) return;
         skeletonAnimation.Play(Diving);
         StartRoutine(Submerge(after: 0.45f));
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        ownPlace = Object.Place;
     }
 
     // The foam keeps to the part of the body that is in the water.
@@ -43,15 +56,16 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
         Foam.On = false;
     }
 
-    void StartDance()
+    void StartDance(bool isAside)
     {
-        Rise("Dolphin_Front_Dance_1");
+        Rise("Dolphin_Front_Dance_1", isAside);
         skeletonAnimation.Queue("Dolphin_Front_Dance_2", loop: true);
     }
 
-    void Rise(string animation)
+    void Rise(string animation, bool isAside = false)
     {
         StopRoutines();
+        (Object.Place, Object.Scale) = isAside ? (Aside.Place, Aside.Scale) : (ownPlace, Vector2.One);
         Surface(animation);
         Foam.StopMoves();
         (Foam.On, Foam.Scale, Foam.Place) = (true, Vector2.Zero, Vector2.Zero);

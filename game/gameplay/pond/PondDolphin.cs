@@ -24,7 +24,7 @@ public abstract class PondDolphin<T> : Singleton<T> where T : PondDolphin<T>, ne
     protected void Splash(float x = 0)
     {
         Cues.DolphinSpalshJump();
-        Object.ShowEffect(SplashEffect, new(x, 0));
+        Object.ShowEffect(SplashEffect, new(x, 0)).Object.Scale *= Object.Scale;
     }
 
     protected override void Disable() => Body.On = false;

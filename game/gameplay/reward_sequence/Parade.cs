@@ -15,7 +15,8 @@ public sealed class Parade : Reward
     public Clip ParadeBackground { get; set; } = null!;
     public SceneObject Confetti { get; set; } = null!;
 
-    public override bool IsDue(int wordsInCycle) => base.IsDue(wordsInCycle) && World.HasTemplate(Screen);
+    /// <summary>Holds the game. Its next word begins while the parade still stands, and must not show through it.</summary>
+    public Group Stage { get; set; } = null!;
 
     public override void Give() => StartRoutine(celebration());
 
@@ -36,6 +37,7 @@ public sealed class Parade : Reward
     protected override void Disable()
     {
         parade.Alive()?.Destroy();
+        Stage.Alpha = 1;
         Btn_Skip.Object.On = false;
     }
 
@@ -46,8 +48,11 @@ public sealed class Parade : Reward
         GamePlay_Sound.Instance.Stop();
         parade = World.Template(Screen, Object, "toy_thread");
         parade.Index = 0;
+        parade.Need<Celebration>().ToyImagesChange(xdocument_handling.StudentData.CollectedWords);
         ShowPond(false);
-        Confetti.ShowEffect("confetti");
+        BarFilling.Instance.ResetBar();
+        // Thinner than usual: there is much to see behind it.
+        Confetti.ShowEffect("confetti").Count /= 2;
         yield return new Wait(0.4f);
         GamePlay_Sound.Instance.Play(ParadeBackground, loop: false);
         yield return new Wait(SecondsUntilSkip);
@@ -70,8 +75,9 @@ public sealed class Parade : Reward
         ShowPond(true);
     }
 
-    static void ShowPond(bool isShown)
+    void ShowPond(bool isShown)
     {
+        Stage.Alpha = isShown ? 1 : 0;
         Pond.Instance.ShowLife(isShown);
         Lion.Rides.ShowLion(isShown);
     }

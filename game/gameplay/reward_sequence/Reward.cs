@@ -9,12 +9,15 @@ public abstract class Reward : Component
     /// <summary>The word of the cycle that earns it.</summary>
     public int AfterWord { get; set; }
 
+    /// <summary>Another word, for this cycle only.</summary>
+    public int? MovedTo { get; set; }
+
     protected static Gameplay_lionSound Cues => Gameplay_lionSound.Instance;
     protected static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
     protected static RewardSequence Sequence => RewardSequence.Instance;
     protected static WordMode Game => Gameplay.Instance.Game;
 
-    public virtual bool IsDue(int wordsInCycle) => wordsInCycle == AfterWord;
+    public virtual bool IsDue(int wordsInCycle) => wordsInCycle == (MovedTo ?? AfterWord);
 
     public abstract void Give();
 

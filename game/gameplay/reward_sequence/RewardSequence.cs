@@ -17,6 +17,8 @@ public sealed class RewardSequence : Singleton<RewardSequence>
     /// <summary>In the order in which they are asked.</summary>
     public Reward[] Rewards { get; set; } = [];
 
+    public StickerEvent StickerEvent { get; set; } = null!;
+
     /// <summary>The words finished in this cycle.</summary>
     public int CelebrationScore { get; private set; }
 
@@ -52,6 +54,8 @@ public sealed class RewardSequence : Singleton<RewardSequence>
 
         var cleared = Current;
         cleared?.Clear();
+        if (cleared is Parade) BeginCycle();
+        else if (cleared == null && Constants.isSpawnSpecialScreenForEvent) StickerEvent.Rearrange(CelebrationScore);
         if (!isScored) ScoreUpdate(Hub.Game);
         isScored = true;
 
@@ -86,7 +90,14 @@ public sealed class RewardSequence : Singleton<RewardSequence>
     {
         CancelCalls();
         given.Clear();
-        (Current, CelebrationScore, isScored) = (null, 0, false);
+        (Current, isScored) = (null, false);
+        BeginCycle();
+    }
+
+    void BeginCycle()
+    {
+        CelebrationScore = 0;
+        foreach (var reward in Rewards) reward.MovedTo = null;
     }
 
     static void ScoreUpdate(WordMode game)
@@ -108,11 +119,6 @@ public sealed class RewardSequence : Singleton<RewardSequence>
             GamePlay_Sound.Instance.PlayGameBackground();
             yield return Travel(bringsWord: true);
             yield return new Wait(SecondsIntoPan);
-        }
-        if (CelebrationScore >= WordsInCycle)
-        {
-            CelebrationScore = 0;
-            BarFilling.Instance.ResetBar();
         }
         Hub.NextFunction();
     }
