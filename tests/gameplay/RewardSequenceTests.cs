@@ -36,17 +36,35 @@ public class RewardSequenceTests
             if (Sequence.Current is { } reward)
             {
                 rewards.Add($"{word} {(reward as GoodJob)?.Banner.Current?.Name ?? reward.GetType().Name}");
-                game.PressNext();
+                game.PassReward();
             }
             game.WaitForWord();
             Assert.Equal(word % RewardSequence.WordsInCycle, BarFilling.Instance.Step);
             if (Sequence.CelebrationScore == 0) objects.Add(LastingObjects());
         }
-        Assert.Equal(["2 Good_Job_Animation", "6 GiftBox", "10 Great_Job_Animation", "14 GiftBox"], rewards);
+        Assert.Equal(
+            "2 Good_Job_Animation, 4 StickerReward, 6 GiftBox, 8 Parade, "
+            + "10 Great_Job_Animation, 12 StickerReward, 14 GiftBox, 16 Parade", string.Join(", ", rewards));
         Assert.Equal(PictureTable.Learning.Words().Take(16), words);
         Assert.Equal(words, game.Child.Report.Select(entry => entry.Spelling).Reverse());
         Assert.Equal(words, Enumerable.Reverse(game.Child.CollectedWords));
         Assert.Equal(objects[0], objects[1]);
+    }
+
+    [Fact]
+    public void Ten_easy_words_bring_the_same_rewards() =>
+        Assert.Equal("2 GoodJob, 4 StickerReward, 6 GiftBox, 8 Parade, 10 GoodJob", RewardsOf(Mode.LearnToSpellEasy, words: 10));
+
+    [Theory]
+    [InlineData(0, "2 StickerReward, 5 StickerReward, 8 Parade, 10 GoodJob")]
+    [InlineData(1, "2 StickerReward, 5 GoodJob, 8 Parade, 10 GoodJob")]
+    [InlineData(2, "2 GoodJob, 4 StickerReward, 6 GiftBox, 8 Parade, 10 GoodJob")]
+    public void An_event_brings_stickers_in_place_of_the_good_job_twice(int usedBefore, string rewards)
+    {
+        game.World.Preferences.SetInt("StickerEventGamePlay", usedBefore);
+        Constants.isSpawnSpecialScreenForEvent = true;
+        Assert.Equal(rewards, RewardsOf(Mode.Learning, words: 10));
+        Assert.Equal(2, game.World.Preferences.GetInt("StickerEventGamePlay", 0));
     }
 
     [Theory]
@@ -71,6 +89,9 @@ public class RewardSequenceTests
     [Theory]
     [InlineData(1, 2)] // on the dolphin, in the middle of the pan
     [InlineData(2, 3)] // under the banner
+    [InlineData(4, 0.5)] // before the sticker board has come
+    [InlineData(4, 2)] // before its strip
+    [InlineData(4, 6)] // while the hand shows the drag
     [InlineData(6, 5)] // before the shut gift
     [InlineData(6, 14)] // among the balloons
     public void A_visit_that_ends_in_the_middle_of_things_leaves_the_next_one_clean(int word, double secondsAfterNext)
@@ -91,6 +112,27 @@ public class RewardSequenceTests
         game.PressNext();
         Assert.Null(Sequence.Current);
         Assert.Equal(2, game.Child[ChildScore.Learning]);
+    }
+
+    // Each reward must give way to a new word, and no word may be scored twice.
+    string RewardsOf(Mode mode, int words)
+    {
+        List<string> rewards = [];
+        game.Play(mode);
+        for (var word = 1; word <= words; word++)
+        {
+            var spelled = game.Spell();
+            game.PressNext();
+            if (Sequence.Current is { } reward)
+            {
+                rewards.Add($"{word} {reward.GetType().Name}");
+                game.PassReward();
+            }
+            game.WaitForWord();
+            Assert.NotEqual(spelled, game.Board.Word);
+            Assert.Equal(word, game.Child[ChildScore.FinalScore]);
+        }
+        return string.Join(", ", rewards);
     }
 
     // The fish and the small dolphin splash when they like, and the game's own objects depend on its word.

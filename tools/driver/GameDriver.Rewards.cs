@@ -14,6 +14,15 @@ public sealed partial class GameDriver
         PressNext();
     }
 
+    /// <summary>Takes the reward on show as a patient child would, and goes on.</summary>
+    public void PassReward()
+    {
+        var rewards = RewardSequence.Instance;
+        if (rewards.Current is StickerReward) PlaceSticker();
+        if (rewards.Current is Parade) WaitUntil(() => rewards.Current == null);
+        else PressNext();
+    }
+
     /// <summary>Waits until stickers can be taken, and returns the one that leads the strip.</summary>
     public Sticker WaitForStickers()
     {
