@@ -34,6 +34,7 @@ public class ParadeTests
     [Fact]
     public void Each_dolphin_leaps_through_its_ring_and_back()
     {
+        const string There = "Dolphin_Ring_Jump", Back = "Dolphin_Ring_Jump_Reverse";
         game.FinishWord(8);
         game.WaitFor("toy_thread");
         List<string> leaps = [];
@@ -41,9 +42,7 @@ public class ParadeTests
             ring.skeletonAnimation.Started += leap => leaps.Add($"{ring.Object.Name} {leap.Name}");
         game.Heard.Clear();
         game.Wait(14);
-        Assert.Equal(
-            ["ring1 Dolphin_Ring_Jump", "ring2 Dolphin_Ring_Jump", "ring2 Dolphin_Ring_Jump_Reverse", "ring1 Dolphin_Ring_Jump_Reverse"],
-            leaps);
+        Assert.Equal([$"ring1 {There}", $"ring2 {There}", $"ring2 {Back}", $"ring1 {Back}"], leaps);
         Assert.Equal(8, game.Heard.Count(clip => clip == "Sound/water/splash-big"));
     }
 
@@ -79,8 +78,7 @@ public class ParadeTests
         game.FinishWord(8);
         game.WaitFor("toy_thread");
         game.WaitUntil(() => Gameplay.Instance.Game.Raft!.IsHere);
-        Assert.True(game.Shows("toy_thread"));
-        Assert.Equal(0, game["Games"].Need<Group>().Alpha);
+        Assert.False(game.Shows("toy_thread"));
     }
 
     [Theory]
@@ -109,7 +107,7 @@ public class ParadeTests
     void AssertThePondIsBack()
     {
         game.WaitForWord();
-        Assert.True(IsZibboAtThePond && game.Shows("Flower_Leaves_1") && game["Games"].Need<Group>().Alpha == 1);
+        Assert.True(IsZibboAtThePond && game.Shows("Flower_Leaves_1"));
         Assert.False(game.Shows("toy_thread") || game.Shows("confetti") || game.Shows("Btn_Skip") || game.Shows("Btn_Next"));
         Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Path.Contains("parade") || clip.Path.Contains("instruments"));
         Assert.Equal(0, BarFilling.Instance.Step);

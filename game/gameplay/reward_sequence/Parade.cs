@@ -15,9 +15,6 @@ public sealed class Parade : Reward
     public Clip ParadeBackground { get; set; } = null!;
     public SceneObject Confetti { get; set; } = null!;
 
-    /// <summary>Holds the game. Its next word begins while the parade still stands, and must not show through it.</summary>
-    public Group Stage { get; set; } = null!;
-
     public override void Give() => StartRoutine(celebration());
 
     public override void Clear()
@@ -37,7 +34,6 @@ public sealed class Parade : Reward
     protected override void Disable()
     {
         parade.Alive()?.Destroy();
-        Stage.Alpha = 1;
         Btn_Skip.Object.On = false;
     }
 
@@ -75,9 +71,8 @@ public sealed class Parade : Reward
         ShowPond(true);
     }
 
-    void ShowPond(bool isShown)
+    static void ShowPond(bool isShown)
     {
-        Stage.Alpha = isShown ? 1 : 0;
         Pond.Instance.ShowLife(isShown);
         Lion.Rides.ShowLion(isShown);
     }
