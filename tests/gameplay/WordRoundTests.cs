@@ -15,8 +15,7 @@ public class WordRoundTests
         game.Spell();
         game.PressNext();
         var reward = RewardSequence.Instance.Current;
-        game.WaitUntil(() => game.IsPlayable || Gameplay.Instance.Buttons.AreReady);
-        if (!game.IsPlayable) game.PressNext();
+        if (reward != null) game.PassReward();
         game.WaitForWord();
         return reward;
     }
@@ -128,7 +127,9 @@ public class WordRoundTests
         var game = Playing(Mode.Learning);
         var rewards = Enumerable.Range(0, 8).Select(_ => PlayRound(game)).ToList();
         Assert.IsType<GoodJob>(rewards[1]);
+        Assert.IsType<StickerReward>(rewards[3]);
         Assert.IsType<GiftBox>(rewards[5]);
+        Assert.IsType<Parade>(rewards[7]);
         Assert.All([rewards[0], rewards[2], rewards[4], rewards[6]], Assert.Null);
         Assert.Equal((8, 1), (game.Child[ChildScore.Learning], game.Child[ChildScore.GiftScore]));
         Assert.Equal(PictureTable.Learning.Words().Take(8).Reverse(), game.Child.Report.Select(entry => entry.Spelling));
