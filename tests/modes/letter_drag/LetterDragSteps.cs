@@ -40,7 +40,7 @@ static class LetterDragSteps
     {
         game.FinishBoard();
         game.PressNext();
-        while (RewardSequence.Instance.Current != null) game.PressNext();
+        while (RewardSequence.Instance.Current != null) game.PassReward();
         game.WaitForWord();
     }
 
