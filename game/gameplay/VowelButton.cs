@@ -83,7 +83,8 @@ public sealed class VowelButton : Component, IPress, ISubmit
         for (var count = 3; count > 0; count--)
         {
             Number.Value = count.ToString();
-            Number.Object.ScaleTo(1, 0.4f).Ease(Ease.BackOut).OnEnd(() => Number.Object.ScaleTo(0, 0.1f).Delay(0.4f).Ease(Ease.Linear));
+            Number.Object.ScaleTo(1, 0.4f).Ease(Ease.BackOut)
+                .OnEnd(() => Number.Object.ScaleTo(0, 0.1f).Delay(0.4f).Ease(Ease.Linear));
             yield return new Wait(1);
         }
     }

@@ -137,6 +137,21 @@ public class ModeStartTests
     }
 
     [Fact]
+    public void Balloons_cards_and_train_leave_the_chooser_open_for_another_game()
+    {
+        var game = Ready();
+        game.OpenChooser("Btn_CVCMode");
+        foreach (var island in (string[])["Btn_Bubble", "Btn_MemoryCard", "Btn_CVCCWords"])
+        {
+            game.Press(island);
+            game.Wait(3);
+            Assert.Equal(("CVCWordsMode", false), (game.TopScreen, game.IsInGame));
+        }
+        game.Press("Btn_Easy");
+        game.WaitFor("LearnToSpellEasyGameMode", atMost: 2);
+    }
+
+    [Fact]
     public void Easy_is_refused_until_a_pending_press_has_been_answered()
     {
         var game = Ready();

@@ -30,7 +30,12 @@ public sealed class LetterFace : Component
     /// <summary>A part of the one golden plate that a finished word becomes.</summary>
     public void ShowFinal(BrickShape shape, FinalColor color)
     {
-        var part = shape switch { BrickShape.Even or BrickShape.Odd => "middle", BrickShape.LastEven => "last", _ => NameOf(shape) };
+        var part = shape switch
+        {
+            BrickShape.Even or BrickShape.Odd => "middle",
+            BrickShape.LastEven => "last",
+            _ => NameOf(shape),
+        };
         Show($"brick-done-{color}-{part}", FinalInk, OutlineOf(color), -ShiftOf(shape));
     }
 

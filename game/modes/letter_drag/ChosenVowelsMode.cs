@@ -48,7 +48,7 @@ public abstract class ChosenVowelsMode : LetterDragMode
         Board.SayEnding();
     }
 
-    // Every vowel's words begin with one in b.
+    // A b is only of use to the hand where it belongs in the first box.
     LetterTile TileForTheHand() =>
         Board.Tray.Find(InLetterStyle("b")) is { } tile && Fits(tile, Board.Boxes[0]) ? tile : Board.Tray.Find(Word[..1])!;
 

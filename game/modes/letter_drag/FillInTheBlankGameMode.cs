@@ -11,7 +11,8 @@ public sealed class FillInTheBlankGameMode : LetterDragMode
 
     LetterTile WantedTile => Board.Tray.Find(selectedLetterVovel[..1])!;
 
-    public override void StoreProgress() => Words.updateFillBlankWordCount((position + 1) % Words.lstOfFillInHheBlankCVCMode.Count);
+    public override void StoreProgress() =>
+        Words.updateFillBlankWordCount((position + 1) % Words.lstOfFillInHheBlankCVCMode.Count);
 
     public override IEnumerator Replay()
     {

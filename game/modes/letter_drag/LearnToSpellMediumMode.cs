@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>Medium, in the village: each of three first letters makes a word with one ending, and each word gets a house.</summary>
+/// <summary>Medium, in the village: three first letters make three words with one ending, and each word gets a house.</summary>
 public sealed class LearnToSpellMediumMode : ChosenVowelsMode
 {
     const float MovingInGateSeconds = 6;

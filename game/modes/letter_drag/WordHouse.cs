@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>A house on the village boat. It lights up when a finished word moves in, and steps out with it for the parade.</summary>
+/// <summary>A house on the village boat. It lights up when a word moves in, and steps out with it for the parade.</summary>
 public sealed class WordHouse : Component
 {
     const float FlightSeconds = 0.7f, StepSeconds = 0.5f;

@@ -58,12 +58,13 @@ public class LearnToSpellMediumTests
     [InlineData("a,u", "cab", "bug")]
     [InlineData("a,i", "cab", "big")]
     [InlineData("a,i", "lid", "bat")]
-    public void The_last_family_of_a_vowel_is_followed_by_the_first_of_the_next_chosen_one(string vowels, string last, string next)
+    public void A_vowels_last_family_is_followed_by_the_first_of_the_next_chosen_one(string vowels, string last, string next)
     {
         var game = Playing(Medium, child =>
         {
             child.SetPrefsValue("SelectedVowels", vowels);
-            child[ChildScore.LearnToSpellMediumCount] = CVCWordsController.Instance.getAllWordsLst().Single(w => w.word == last).id;
+            var words = CVCWordsController.Instance.getAllWordsLst();
+            child[ChildScore.LearnToSpellMediumCount] = words.Single(entry => entry.word == last).id;
         });
         Assert.Equal(last, game.Board.Word);
         game.GoToNextBoard();

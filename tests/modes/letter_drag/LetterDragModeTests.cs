@@ -28,7 +28,8 @@ public class LetterDragModeTests
         }
         game.PressNext();
         Assert.Equal([(word, reportName)], game.Child.Report.Select(entry => (entry.Spelling, entry.Mode)));
-        Assert.Equal([(certificate, 1)], game.Child.Certificates.Where(c => c.CompleteCount > 0).Select(c => (c.Id, c.CompleteCount)));
+        var counted = Assert.Single(game.Child.Certificates, record => record.CompleteCount > 0);
+        Assert.Equal((certificate, 1), (counted.Id, counted.CompleteCount));
     }
 
     [Theory]
@@ -69,7 +70,8 @@ public class LetterDragModeTests
         var game = Playing(mode);
         var tile = game.Board.Tray.Tiles[0];
         var farEndOfTheBoat = game.Board.Row.Object.StagePlace + new Vector2(210, -60);
-        foreach (var place in (Vector2[])[tile.Object.StagePlace, OpenWater, farEndOfTheBoat, game.Board.Tray.Tiles[2].Object.StagePlace])
+        var otherTile = game.Board.Tray.Tiles[2].Object.StagePlace;
+        foreach (var place in (Vector2[])[tile.Object.StagePlace, OpenWater, farEndOfTheBoat, otherTile])
         {
             game.Hold(tile.Object.StagePlace);
             game.MoveTo(place, 0.2);
