@@ -22,20 +22,35 @@ sealed record TextBlock(float FontSize, List<string> Lines, float LineHeight, Ve
 
     public static float Measure(TextStyle style)
     {
-        using var font = OpenFont(style.Font, style.Size);
+        using var font = OpenFont(style, style.Size);
         return font.MeasureText(style.Value);
     }
 
-    public static SKFont OpenFont(string name, float size)
+    /// <summary>A text with a letter that its font lacks, as names have, is set wholly in another font that has it.</summary>
+    public static SKFont OpenFont(TextStyle style, float size)
     {
-        var face = Assets.Shipped.Load($"fonts/{name}", file => SKTypeface.FromFile(file), ".ttf")
-            ?? throw new FileNotFoundException($"there is no font \"{name}\"");
+        var (own, letters) = (OpenFont($"fonts/{style.Font}", size), style.Value.Replace("\n", ""));
+        if (own.ContainsGlyphs(letters)) return own;
+        foreach (var path in Assets.Shipped.Paths("fonts/", ".ttf"))
+        {
+            var other = OpenFont(path, size);
+            var fits = other.ContainsGlyphs(letters);
+            (fits ? own : other).Dispose();
+            if (fits) return other;
+        }
+        return own;
+    }
+
+    static SKFont OpenFont(string path, float size)
+    {
+        var face = Assets.Shipped.Load(path, file => SKTypeface.FromFile(file), ".ttf")
+            ?? throw new FileNotFoundException($"there is no font \"{path}\"");
         return new SKFont(face, size) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
     }
 
     static TextBlock Set(TextStyle style, float size)
     {
-        using var font = OpenFont(style.Font, size);
+        using var font = OpenFont(style, size);
         var width = style.Wraps && style.Room.X > 0 ? style.Room.X : float.PositiveInfinity;
         var lines = style.Value.Split('\n').SelectMany(paragraph => Wrap(paragraph, font, width)).ToList();
         var lineHeight = size * NaturalLineHeight * style.LineSpacing;

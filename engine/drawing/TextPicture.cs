@@ -16,7 +16,7 @@ sealed class TextPicture(TextStyle style) : Picture
 
     public override void Paint(SKCanvas canvas)
     {
-        using var font = TextBlock.OpenFont(style.Font, Block.FontSize);
+        using var font = TextBlock.OpenFont(style, Block.FontSize);
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
         if (style.OuterOutline > 0) PaintLines(style.OuterOutlineColor, style.Outline + style.OuterOutline);
         if (style.Outline > 0) PaintLines(style.OutlineColor, style.Outline);
