@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Orlenta.Engine;
 
-/// <summary>Paints a world or a picture into an image file, without a window. For one object there is <see cref="Sheet"/>.</summary>
+/// <summary>Paints a world or a picture into an image file, without a window. For one object: <see cref="Sheet"/>.</summary>
 public static class Capture
 {
     /// <summary>The whole window as a PNG.</summary>

@@ -12,6 +12,7 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     // The same for every child, so that no name travels with the file.
     const string SharedName = "Child 1";
     const int CertificateMessages = 3;
+    const float LongestEncoding = 10;
 
     /// <summary>Goes with a message that has no picture of its own.</summary>
     public Picture our_StoreImageText = null!;
@@ -54,8 +55,11 @@ public sealed class NativeShareController : Singleton<NativeShareController>
             Notice.Say("txt_picture_missing");
             yield break;
         }
+        // A sheet takes a second or so, and the window must not open over whatever a press would start meanwhile.
+        GameController.Instance.DisableInputForDelay(LongestEncoding);
         var encoding = new Job<byte[]>(World, () => Capture.Png(picture));
         yield return encoding;
+        GameController.Instance.EnableInput();
         if (Store($"{picture.Name}.png", encoding.Result) is { } stored) SharePopup.Open(picture, stored, message);
     }
 

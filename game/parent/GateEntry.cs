@@ -8,7 +8,7 @@ public sealed class GateEntry : Component
 
     public Text Question = null!;
 
-    /// <summary>One for each digit of the longest answer, each with a "Box" for its digit and a "Mark" while it has none.</summary>
+    /// <summary>As many as the longest answer has digits: each a "Box" for its digit, and a "Mark" while it has none.</summary>
     public SceneObject[] Places = [];
 
     public SceneObject backBtn = null!;

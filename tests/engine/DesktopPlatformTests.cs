@@ -2,7 +2,7 @@ using System.Runtime.Versioning;
 
 namespace Orlenta.Tests;
 
-/// <summary>The real platform, with scripts in place of the system's programs. Each notes its call, an argument to a bracket.</summary>
+/// <summary>The real platform, with scripts in place of the system's programs. Each notes how it was called.</summary>
 [SupportedOSPlatform("linux")]
 public sealed class DesktopPlatformTests : IDisposable
 {

@@ -5,7 +5,8 @@ namespace Orlenta.Tests;
 public class ShareAndPrintTests
 {
     const string Armed = "IsStarReviewAfterPrintFlowCompleted", PromptLaunch = "AutoLaunchStarRatingLaunchCount";
-    const string GameMessage = "We are learning letters, sounds and first words with Zibbo in Orlenta. https://example.com/orlenta";
+    const string GameMessage =
+        "We are learning letters, sounds and first words with Zibbo in Orlenta. https://example.com/orlenta";
 
     static NativeShareController Outreach => NativeShareController.Instance;
 
@@ -53,6 +54,7 @@ public class ShareAndPrintTests
         for (var share = 0; share < 20; share++)
         {
             for (var press = 0; press < 2; press++) Outreach.onNativeShare("General", nativeSharePlace.certificate, "Mia.jpg");
+            Assert.False(GameController.canInput);
             game.WaitFor(SharePopup.Screen);
             messages.Add(game.TextOf("Message"));
             game.Press(Key.Escape);

@@ -13,7 +13,8 @@ public class ReportCardTests
         Assert.Equal(Enumerable.Range(words - rows, rows).Reverse().Select(number => $"word{number}"), Words(game));
         Assert.Equal($"{words}", game.TextOf("Count"));
         Assert.Equal(rows * 100, game["Rows"].Size.Y);
-        Assert.Equal((words == 0, words > 0, words > 0), (game.Shows("NoReport"), game.Shows("DeleteData"), game.Shows("DayTime")));
+        Assert.Equal(words == 0, game.Shows("NoReport"));
+        Assert.All(["DeleteData", "DayTime"], part => Assert.Equal(words > 0, game.Shows(part)));
         Assert.False(game.Shows("UserName"));
     }
 
