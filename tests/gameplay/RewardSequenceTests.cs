@@ -94,6 +94,7 @@ public class RewardSequenceTests
     [InlineData(4, 6)] // while the hand shows the drag
     [InlineData(6, 5)] // before the shut gift
     [InlineData(6, 14)] // among the balloons
+    [InlineData(8, 20.3)] // while the parade is being taken away
     public void A_visit_that_ends_in_the_middle_of_things_leaves_the_next_one_clean(int word, double secondsAfterNext)
     {
         game.Play(Mode.Learning);
@@ -107,6 +108,7 @@ public class RewardSequenceTests
         game.Play(Mode.Learning);
         Assert.Equal((lion, Vector2.Zero), (game["LionSpine/Lion"].StagePlace, game["WaterParent"].Place));
         Assert.Equal((objects, 0), (LastingObjects(), BarFilling.Instance.Step));
+        Assert.True(game.Shows("BottomGrassParent") && game["LionSpine"].Need<Group>().Alpha == 1);
         Assert.False(game.Shows("GoodJob") || game.Shows("AboveWater/Dolphin") || game.Shows("AboveWater/Body"));
         game.Spell();
         game.PressNext();

@@ -109,7 +109,8 @@ public class ParadeTests
         game.WaitForWord();
         Assert.True(IsZibboAtThePond && game.Shows("Flower_Leaves_1"));
         Assert.False(game.Shows("toy_thread") || game.Shows("confetti") || game.Shows("Btn_Skip") || game.Shows("Btn_Next"));
-        Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Path.Contains("parade") || clip.Path.Contains("instruments"));
+        Assert.DoesNotContain(
+            game.World.Sound.Audible, clip => clip.Path.Contains("parade") || clip.Path.Contains("instruments"));
         Assert.Equal(0, BarFilling.Instance.Step);
     }
 }

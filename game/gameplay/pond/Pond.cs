@@ -17,7 +17,7 @@ public sealed class Pond : Singleton<Pond>
     /// <summary>What stands only once on the far shore: the one in view, and the one that the next pan brings.</summary>
     public Image[] Landmarks { get; set; } = [];
 
-    /// <summary>What makes way for the parade: the lilies, the small jumpers and the dolphin in front.</summary>
+    /// <summary>What makes way for the parade: the lilies, the near shore, the small jumpers and the dolphin in front.</summary>
     public SceneObject[] Life { get; set; } = [];
 
     /// <summary>Another far and near shore, until the visit ends.</summary>

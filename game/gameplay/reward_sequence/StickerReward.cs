@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>A sticker of the child's own choice. The board waits for as long as she needs, and Next comes when one is placed.</summary>
+/// <summary>A sticker of the child's own choice. The board waits for her, and Next comes when one is placed.</summary>
 public sealed class StickerReward : Reward
 {
     const float SecondsUntilBoard = 1, SecondsUntilNext = 3.1f;

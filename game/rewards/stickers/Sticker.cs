@@ -38,7 +38,8 @@ public sealed class Sticker : Component
     {
         Object.SetParent(place);
         Settle(StuckScale, StickSeconds);
-        Object.Punch(Jolted.Scale, new(PunchStrength), PunchSeconds, vibrations: 5, elasticity: 0).OnEnd(() => InFront.On = false);
+        Object.Punch(Jolted.Scale, new(PunchStrength), PunchSeconds, vibrations: 5, elasticity: 0)
+            .OnEnd(() => InFront.On = false);
     }
 
     Tween Settle(float scale, float seconds)

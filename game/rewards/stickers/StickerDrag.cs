@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>A finger, or the mouse, that carries a sticker. It lies on the strip's window, so no other sticker can be taken.</summary>
+/// <summary>A finger, or the mouse, that carries a sticker. It hears only of the stickers of the strip.</summary>
 public sealed class StickerDrag : Component, IPress
 {
     Pointer? finger;

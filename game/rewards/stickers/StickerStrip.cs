@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>The stickers to choose from, in a row that two arrows move. It waits below the window until it is told to rise.</summary>
+/// <summary>The stickers to choose from, in a row that two arrows move. It waits below the window until it rises.</summary>
 public sealed class StickerStrip : Component
 {
     const float ItemWidth = 95, ArrowStep = 550, ArrowSeconds = 0.4f;
@@ -10,6 +10,7 @@ public sealed class StickerStrip : Component
     const int FirstFavourite = 88, LeadingFavourites = 4;
 
     float restY;
+    int steps;
 
     /// <summary>The row; its parent is the window through which it is seen.</summary>
     public SceneObject stickerParent { get; set; } = null!;
@@ -48,12 +49,16 @@ public sealed class StickerStrip : Component
         Object.Move(Anchored.Y, SunkY, SlideSeconds).OnEnd(() => Object.On = false);
     }
 
-    void OnNextButtonClick() => Slide(-ArrowStep);
+    void OnNextButtonClick() => SlideTo(steps + 1);
 
-    void OnPreviousButtonClick() => Slide(ArrowStep);
+    void OnPreviousButtonClick() => SlideTo(Math.Max(steps - 1, 0));
 
     // Always a whole step: the last one may leave a part of the window empty.
-    void Slide(float by) => stickerParent.Move(Anchored.X, stickerParent.Anchored.X + by, ArrowSeconds).OnEnd(setButtonVisibility);
+    void SlideTo(int step)
+    {
+        steps = step;
+        stickerParent.Move(Anchored.X, -steps * ArrowStep, ArrowSeconds).OnEnd(setButtonVisibility);
+    }
 
     void setButtonVisibility()
     {
