@@ -1,13 +1,12 @@
 namespace Orlenta.Engine;
 
-/// <summary>The keyboard. What the window reports between two frames shows in the next one.</summary>
+/// <summary>The keyboard. One key goes down in a frame, so a slow frame loses none and mixes none up.</summary>
 public sealed class Keys
 {
     const double FirstRepeat = 0.45, RepeatInterval = 0.05;
 
-    readonly List<(Key Key, bool IsDown)> reported = [];
+    readonly Queue<(Key Key, bool IsDown, string? Text)> reported = [];
     readonly HashSet<Key> down = [], wentDown = [];
-    string reportedText = "";
     (Key Key, double Due) repeat;
     bool repeatsNow;
 
@@ -27,9 +26,11 @@ public sealed class Keys
 
     public void UseAll() => wentDown.Clear();
 
-    public void Press(Key key) => reported.Add((key, true));
-    public void Release(Key key) => reported.Add((key, false));
-    public void Type(string text) => reportedText += string.Concat(text.Where(character => !char.IsControl(character)));
+    public void Press(Key key) => reported.Enqueue((key, true, null));
+    public void Release(Key key) => reported.Enqueue((key, false, null));
+
+    public void Type(string text) =>
+        reported.Enqueue((Key.Other, false, string.Concat(text.Where(character => !char.IsControl(character)))));
 
     internal void ReleaseAll()
     {
@@ -40,13 +41,14 @@ public sealed class Keys
     internal void Step(double now)
     {
         wentDown.Clear();
-        foreach (var (key, isDown) in reported)
+        Typed = "";
+        while (reported.TryPeek(out var next) && !(next.IsDown && AnyWentDown))
         {
-            if (!isDown) down.Remove(key);
+            var (key, isDown, text) = reported.Dequeue();
+            if (text != null) Typed += text;
+            else if (!isDown) down.Remove(key);
             else if (down.Add(key) && wentDown.Add(key)) repeat = (key, now + FirstRepeat);
         }
-        reported.Clear();
-        (Typed, reportedText) = (reportedText, "");
         repeatsNow = down.Contains(repeat.Key) && now >= repeat.Due;
         if (repeatsNow) repeat.Due = now + RepeatInterval;
     }

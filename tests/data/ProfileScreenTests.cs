@@ -23,6 +23,8 @@ public class ProfileScreenTests
         Press("Addbtn");
         game.Type("  ");
         Assert.False(game["Confirm"].Need<Button>().Interactable);
+        game.Press(Key.Enter);
+        Assert.True(game["InputField"].Need<InputField>().IsEditing);
         game.Press(Key.Backspace);
         game.Press(Key.Backspace);
         game.Type("Zoë_7 !");
@@ -45,6 +47,7 @@ public class ProfileScreenTests
         Assert.True(game.Shows("AlreadyAddText"));
         game.Wait(0.5);
         Assert.False(game.Shows("AlreadyAddText"));
+        game.PressAt(game["AddUserDetails/Panel/Title"].StagePlace);
         game.Type("sam");
         game.Press(Key.Enter);
         Assert.Equal(["Child 1", "Sam", "sam"], Store.Names);

@@ -59,6 +59,22 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_focused_field_takes_hasty_typing_whole_and_in_order()
+    {
+        var thing = bench.Put("Name");
+        var field = thing.Add(new InputField { Text = bench.World.Make("Text", thing).Add<Text>(), Value = "Sally" });
+        field.Select();
+        foreach (var key in (Key[])[Key.Backspace, Key.Backspace, Key.Backspace, Key.Other])
+        {
+            bench.World.Keys.Press(key);
+            if (key == Key.Other) bench.World.Keys.Type("m");
+            bench.World.Keys.Release(key);
+        }
+        bench.Wait(0.1);
+        Assert.Equal("Sam", field.Value);
+    }
+
+    [Fact]
     public void Dragging_a_row_scrolls_its_list_without_a_click_and_the_list_glides_to_its_end()
     {
         var list = bench.PutList<ScrollList>("List");

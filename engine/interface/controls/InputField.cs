@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orlenta.Engine;
 
-/// <summary>One line of text. A click or the submit key begins editing; Enter, or losing the focus, ends it.</summary>
+/// <summary>One line of text. A click, the submit key or typing begins editing; Enter, or losing the focus, ends it.</summary>
 public sealed class InputField() : ValueControl<string>(""), ISelect
 {
     const float BlinkLength = 1.06f, CaretShare = 0.07f;
@@ -61,11 +61,16 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     // Before all Frame steps, so that the keys it uses reach nobody else. The key that began the editing is not typed.
     protected override void Animate()
     {
-        if (IsEditing && Answers && World.Interface.Input && World.FrameCount > beganInFrame) ReadKeys(World.Keys);
+        var listens = Answers && World.Interface.Input && World.FrameCount > beganInFrame;
+        if (listens && IsSelected && !IsEditing && IsWrittenTo(World.Keys)) Edit();
+        if (listens && IsEditing) ReadKeys(World.Keys);
         var shows = IsEditing && (World.RealTime - caretMoved) % BlinkLength < BlinkLength / 2;
         if (shows && (!caret!.On || World.RealTime - caretMoved < World.RealDeltaTime * 2)) PlaceCaret(caret);
         caret!.On = shows;
     }
+
+    // The space bar is a submit key until the editing has begun.
+    static bool IsWrittenTo(Keys keys) => !string.IsNullOrWhiteSpace(keys.Typed) || keys.WentDown(Key.Backspace);
 
     void ReadKeys(Keys keys)
     {

@@ -48,11 +48,20 @@ public abstract class NamePopup : Component
         InputField.Changed += AllowConfirming;
         InputField.Ended += byEnter =>
         {
-            if (byEnter && ConfirmButton.Interactable) GameController.Instance.Press(ConfirmButton.Object, Confirm, delay: 0);
+            if (byEnter && !PressConfirm()) InputField.Edit();
         };
         AllowConfirming(InputField.Value);
         InputField.Edit();
     }
+
+    // A press beside the field must not leave the keys with nowhere to go.
+    protected override void Frame()
+    {
+        if (World.Interface.Focus.Selected is not { Answers: true } && StackManager.Instance.PeekScreen() == Object)
+            InputField.Edit();
+    }
+
+    bool PressConfirm() => ConfirmButton.Interactable && GameController.Instance.Press(ConfirmButton.Object, Confirm, delay: 0);
 
     void AllowConfirming(string name)
     {
