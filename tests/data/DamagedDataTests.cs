@@ -53,6 +53,25 @@ public sealed class DamagedDataTests : IDisposable
     }
 
     [Fact]
+    public void A_rename_that_stopped_after_saving_the_list_is_finished()
+    {
+        var (document, preferences) = (files.ReadText("Mia.xml")!, files.ReadText("preferences.json")!);
+        xdocument_handling.Instance.Rename("Mia", "Mira");
+        folder.Put("Mia.xml", document);
+        folder.Put("preferences.json", preferences);
+        var store = BareStore.Start(files);
+        Assert.Equal(("Mira", false), (store.CurrentName, files.Exists("Mia.xml")));
+        Assert.Equal("Child 1=1, Sam=2, Mira=4", store.Everybody());
+    }
+
+    [Fact]
+    public void The_current_child_is_listed_again_when_an_older_list_was_put_back()
+    {
+        folder.Put("UserData.xml", """<UserData><StudentName Name="Sam" IsActive="true" /></UserData>""");
+        Assert.Equal("Sam=2, Mia=4", BareStore.Start(files).Everybody());
+    }
+
+    [Fact]
     public void A_current_name_that_is_gone_gives_way_to_the_first_child_with_a_file()
     {
         new Preferences(files).SetString("CurrentActiveFile", "Nobody");

@@ -21,6 +21,7 @@ public class KilledProgramTests
             var store = BareStore.Start(files);
             Assert.InRange(StudentData[ChildScore.FinalScore], saved, saved + 1);
             Assert.StartsWith("Sam", store.CurrentName);
+            Assert.Equal(["Child 1", store.CurrentName], store.Names);
             Assert.Empty(files.Names(".aside"));
             Assert.Equal(sibling, files.ReadText("Child 1.xml"));
         }

@@ -20,6 +20,7 @@ sealed class ChildList
             if (!ChildFiles.IsAllowed(file) || fileByName.ContainsValue(file)) file = FormerFileOf(name);
             // The version before may still name a child that has been renamed or deleted since.
             if (name != "" && (isIntact || files.Exists(file))) fileByName.TryAdd(name, file);
+            if (Has(name) && entry.Text("IsActive") == "true") MarkedActive = name;
         }
         if (isIntact) return;
         foreach (var file in files.Names(ChildFiles.Ending).Except(fileByName.Values).Where(IsDocument).ToArray())
@@ -27,6 +28,9 @@ sealed class ChildList
     }
 
     public IReadOnlyList<string> Names => fileByName.Keys;
+
+    /// <summary>The current child according to the file as it was read.</summary>
+    public string? MarkedActive { get; }
 
     public string FileOf(string name) => fileByName[name];
 

@@ -96,6 +96,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     string Listed(string name)
     {
         if (children.Has(name)) return name;
+        if (FinishRename(children.FreeFileFor(name)) is { } renamed) return renamed;
         if (!children.IsDocument(children.FreeFileFor(name)))
         {
             if (Names.Count > 0) return FirstWithDocument();
@@ -103,6 +104,16 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
             World.Preferences.Delete("IsFirstTimeUserAdd");
         }
         children.Add(name, children.FreeFileFor(name));
+        return name;
+    }
+
+    // A rename that was cut short has listed the new name, and left the same document under the old one.
+    string? FinishRename(string oldFile)
+    {
+        if (children.MarkedActive is not { } name || !children.IsDocument(oldFile)
+            || World.Files.ReadText(oldFile) != World.Files.ReadText(children.FileOf(name))) return null;
+        NameCurrent(name);
+        World.Files.Delete(oldFile);
         return name;
     }
 
