@@ -25,11 +25,15 @@ public static class Game
         return world;
     }
 
-    /// <summary>Starts in the main scene, and opens a screen once the home screen lies on the stack.</summary>
+    /// <summary>Starts in the main scene without its intro, and opens a screen over the home screen.</summary>
     public static World StartAtScreen(WorldSetup setup, string screen)
     {
         var world = Start(setup);
-        if (screen != StackManager.HomeScreen) world.After(0, Clock.Real, () => StackManager.Instance.SpawnUIScreen(screen));
+        world.After(0, Clock.Real, () =>
+        {
+            Main_menu.Instance.SkipLaunch();
+            if (screen != StackManager.HomeScreen) StackManager.Instance.SpawnUIScreen(screen);
+        });
         return world;
     }
 }

@@ -17,6 +17,8 @@ public sealed class MainScreenAnim : Component
     public MainScreenParticleSpawner Particles = null!;
     public Source Horn = null!, Jingle = null!;
 
+    Tween? sailing;
+
     /// <summary>The corner buttons and the name plate grow into view, once.</summary>
     public void MoreAppButtonAnim()
     {
@@ -31,6 +33,18 @@ public sealed class MainScreenAnim : Component
         }
     }
 
+    /// <summary>Shows the screen as the intro would have left it.</summary>
+    public void stopAnimaton()
+    {
+        StopRoutines();
+        sailing?.Stop();
+        Horn.Stop();
+        Boat.Anchored = Boat.Anchored.WithX(0);
+        Logo.Object.On = Particles.On = true;
+        MoreAppButtonAnim();
+        IntialHelpController.Instance.CheckForHelpEnable();
+    }
+
     protected override void Wake() => Boat.Anchored = Boat.Anchored.WithX((World.StageSize.X + Boat.Size.X) / 2);
 
     protected override void Start() => StartRoutine(startAnim());
@@ -38,17 +52,14 @@ public sealed class MainScreenAnim : Component
     // A game that starts during the intro ends it: the child comes back to the finished screen.
     protected override void Disable()
     {
-        if (Object.On) return;
-        Logo.Object.On = Particles.On = true;
-        MoreAppButtonAnim();
-        IntialHelpController.Instance.CheckForHelpEnable();
+        if (!Object.On) stopAnimaton();
     }
 
     IEnumerator startAnim()
     {
         var isFirst = IntialHelpController.IsFirstStart;
         var timing = isFirst ? firstStart : laterStart;
-        Boat.Move(Anchored.X, 0, SailTime).Ease(Ease.SineOut);
+        sailing = Boat.Move(Anchored.X, 0, SailTime).Ease(Ease.SineOut);
         if (!isFirst) Horn.Play();
         yield return new Wait(timing.UntilLogo);
         Logo.Object.On = Particles.On = true;

@@ -41,6 +41,14 @@ public sealed partial class Main_menu : Component
 
     static ChildDocument Child => xdocument_handling.StudentData;
 
+    /// <summary>For a run that begins on another screen: no intro, and everything answers at once.</summary>
+    public void SkipLaunch()
+    {
+        MainScreen.Need<MainScreenAnim>().stopAnimaton();
+        GameController.Instance.EnableInput();
+        SwitchCoaches(true);
+    }
+
     protected override void Wake()
     {
         instance.Value = this;

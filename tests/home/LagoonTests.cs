@@ -131,6 +131,8 @@ public class LagoonTests
         EditUserDetails.OnEditUserDetails.Raise("Noah", "Mia");
         game.Wait(0.6);
         Assert.Equal("Noah", game.TextOf("UserNameLogo/UserNameLogo"));
+        game.Press("UserNameLogo/UserNameLogo");
+        Assert.True(game.HasHeard("tap-soft"));
     }
 
     [Theory]

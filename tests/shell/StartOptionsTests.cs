@@ -14,4 +14,15 @@ public class StartOptionsTests
     [InlineData("--screen NoSuchScreen")]
     [InlineData("--data here --loud")]
     public void What_is_not_understood_starts_nothing(string line) => Assert.Null(StartOptions.Read(line.Split(' ')));
+
+    [Fact]
+    public void A_screen_that_is_asked_for_answers_at_once_and_so_does_the_home_screen_below()
+    {
+        var game = new Driver(Game.StartAtScreen(new WorldSetup(), "QuitConformPopup"));
+        game.Wait(0.6);
+        game.Press("No");
+        game.Wait(0.4);
+        game.Press("Btn_Spelling/Boggi");
+        game.WaitFor(Mode.SpellingChooser, atMost: 0.6);
+    }
 }
