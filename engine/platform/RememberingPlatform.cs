@@ -4,6 +4,7 @@ namespace Orlenta.Engine;
 public sealed class RememberingPlatform : IPlatform
 {
     public bool IsOnline { get; set; } = true;
+    public bool HasBrowser { get; set; } = true;
     public long FreeMegabytes { get; set; } = 10_000;
     public string Region { get; set; } = "US";
     public string Language { get; set; } = "en";
@@ -21,7 +22,7 @@ public sealed class RememberingPlatform : IPlatform
     /// <summary>What can be fetched, by address.</summary>
     public Dictionary<string, Func<Stream>> Web { get; } = [];
 
-    public bool OpenLink(string address) => Links.Web(address) != null && Remember(OpenedLinks, address);
+    public bool OpenLink(string address) => HasBrowser && Links.Web(address) != null && Remember(OpenedLinks, address);
     public bool WriteMail(string to, string subject, string body) => Remember(Mails, (to, subject, body));
     public bool ShowInFolder(string file) => Remember(ShownFiles, file);
     public bool CopyText(string text) => Remember(CopiedTexts, text);

@@ -58,10 +58,22 @@ public class LoadingSceneTests
     {
         var game = GameDriver.AtLoading();
         game.Wait(0.1);
-        Assert.Equal(177, game["Ground"].Size.Y);
+        Assert.Equal((177, 320, 367), Heights());
         game.World.ScreenSize = new(1024, 768);
         game.Wait(0.1);
-        Assert.Equal(250, game["Ground"].Size.Y);
+        Assert.Equal((250, 400, 400), Heights());
+
+        (float, float, float) Heights() => (game["Ground"].Size.Y, game["Content"].Anchored.Y, game["Logo"].Anchored.Y);
+    }
+
+    [Theory, InlineData(0, false), InlineData(1, true), InlineData(2, false)]
+    public void A_video_button_would_show_after_every_odd_launch(int launches, bool shows)
+    {
+        var game = GameDriver.AtLoading(null, ("CurrentLaunchCountForInitalHelp", launches));
+        var button = game["Start"].Need<LoadingScreen>().yt_btn = game.World.Make("yt_btn");
+        button.On = false;
+        game.WaitFor("Intro");
+        Assert.Equal(shows, button.On);
     }
 
     [Fact]

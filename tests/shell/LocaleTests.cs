@@ -38,6 +38,18 @@ public class LocaleTests
         Assert.Equal((30, 30), (text.Size, text.SmallestSize));
     }
 
+    [Theory]
+    [InlineData("EN", 50, 1.3f, 24), InlineData("DE", 80, 1, 24), InlineData("FR", 50, 1, 24), InlineData("AR", 50, 1, 40)]
+    public void Heights_spacing_and_the_size_of_settings_follow_the_language(string code, float height, float spacing, float size)
+    {
+        var text = Label("Hello", new LineSpacing());
+        text.Object.Size = new(200, 50);
+        text.Object.Add(new langaugesWiseHeightChange { GermanHeight = 80, FrenchHeight = -1 });
+        text.Object.Add(new Setting_pageText { customFontSize = true });
+        LocaleManager.Instance.initLocale(new Locale(code, code, code));
+        Assert.Equal((height, spacing, size), (text.Object.Size.Y, text.LineSpacing, text.Size));
+    }
+
     Text Label(string value, Component filler)
     {
         var text = shell.World.Make("Label", shell.Canvas).Add(new Text { Value = value });

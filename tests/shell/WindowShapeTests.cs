@@ -43,6 +43,32 @@ public class WindowShapeTests
         Assert.Equal((2, new Vector2(10, 20), 1f), (layouts, boat.Anchored, boat.Scale.X));
     }
 
+    public static TheoryData<Func<Component>, int, float, float> Scalers => new()
+    {
+        { () => new ScreenScale(), 1150, 2, 2 },
+        { () => new ScreenScale(), 1400, 0.83f, 0.83f },
+        { () => new ScreenScale(), 1778, 1, 1 },
+        { () => new ScreenScale_Lion(), 750, 1, 1 },
+        { () => new ScreenScale_Lion(), 1400, 2, 2 },
+        { () => new ScreenScale_Pause(), 1500, 0.9375f, 0.9375f },
+        { () => new ScreenScale_Pause { isMainScreen = true }, 1600, 0.8f, 0.8f },
+        { () => new ScreenScale_Pause { isMainScreen = true }, 1650, 2, 2 },
+        { () => new ScreenScale_Pause { isBoat = true }, 1650, 0.9167f, 0.9167f },
+        { () => new ScreenScale_ScaleDiff { setXNegative = true }, 1400, -0.875f, 0.875f },
+        { () => new ScreenScale_ScaleDiff { setYNegative = true }, 2000, 1, -1 },
+        { () => new ObjectScale(), 1000, 0.7f, 0.7f },
+    };
+
+    [Theory, MemberData(nameof(Scalers))]
+    public void A_thing_of_scale_two_is_fitted_to_the_shape(Func<Component> scaler, int width, float across, float upright)
+    {
+        var shell = new BareShell(width, 1000);
+        var thing = shell.World.Make("Boat", shell.Canvas);
+        thing.Scale = new(2);
+        thing.Add(scaler());
+        Assert.Equal(0, Vector2.Distance(new(across, upright), thing.Scale), 0.001);
+    }
+
     [Fact]
     public void The_rooms_keep_the_least_height_also_under_a_popup()
     {

@@ -5,7 +5,8 @@ public enum ImageColor { Pink, Yellow, Green, Purple }
 /// <summary>The colour of each letter's tile.</summary>
 public static class CharacterImages
 {
-    // In the order of the colours. Each has a vowel, and neighbours in the words that children meet first differ.
+    // In the order of the colours. Each has a vowel, so a consonant like t can't differ from all its neighbours:
+    // it does in the words that children meet first.
     static readonly string[] Groups = ["alquz", "cefgx", "bdhijmrt", "knopsvwy"];
 
     /// <summary>The same for small and capital; null for anything but a letter.</summary>
