@@ -14,7 +14,9 @@ public class CertificatePaperTests
         var fromWide = TypeAndPrint(new(1680, 720), "Zoë-Ann", out var game);
         Assert.Equal(new Vector2(3508, 2480), Photo.Read("print", fromSquare)!.Size);
         Assert.Equal(fromSquare, fromWide);
-        Assert.Equal(["First Speller", "Zoë-Ann", "for spelling 30 little words", "March 2024"], TextsOf(game["mainContainer/Face"]));
+        Assert.Equal(
+            ["First Speller", "Zoë-Ann", "for spelling 30 little words", "March 2024"],
+            game["mainContainer/Face"].Below<Text>().Select(text => text.Value));
         Assert.Contains("pencil", game.Pictures);
 
         game.Use("btnClose");
@@ -78,6 +80,24 @@ public class CertificatePaperTests
     }
 
     [Fact]
+    public void A_capture_that_cannot_be_written_prints_nothing_and_leaves_the_face_ready_for_the_next()
+    {
+        using var folder = new ScratchFolder();
+        using var files = DataFolder.Open(folder.Location)!;
+        var game = Zoomed(1, new WorldSetup { Files = files });
+        Directory.CreateDirectory(folder["Child 1.jpg"]);
+        game.Use("btnPrint");
+        game.AnswerGate();
+        game.WaitForGate();
+        Assert.Empty(game.Machine.Prints);
+        Assert.Contains("pencil", game.Pictures);
+
+        Directory.Delete(folder["Child 1.jpg"]);
+        game.Use("btnPrint");
+        Printed(game, () => game.AnswerGate());
+    }
+
+    [Fact]
     public void Without_a_name_the_tile_opens_the_certificate_instead_of_the_gate()
     {
         var game = HomeWith([1]);
@@ -92,9 +112,8 @@ public class CertificatePaperTests
         var game = HomeWith([1]);
         game.Open(Collection);
         Assert.Equal("Certificate", game.Keys(Key.Tab, Key.Right, Key.Right));
-        game.Keys(Key.Enter, Key.Down, Key.Left);
-        Assert.Equal("Certificate_image", game.Keys(Key.Left, Key.Left, Key.Left));
-        Assert.Equal("InputField", game.Keys(Key.Enter, Key.Other));
+        Assert.Equal("Certificate_image", game.Keys(Key.Enter, Key.Down, Key.Left, Key.Left, Key.Left, Key.Left));
+        Assert.Equal("InputField", game.Keys(Key.Enter));
         game.Keys(Key.Enter);
         game.Type("Zoë-Ann");
         Assert.Equal("btnPrint", game.Keys(Key.Enter, Key.Down, Key.Right));
@@ -137,6 +156,4 @@ public class CertificatePaperTests
         Assert.True(game.Machine.Prints[^1].Landscape);
         return game.World.Files.Read(game.Machine.Prints[^1].File)!;
     }
-
-    static IEnumerable<string> TextsOf(SceneObject face) => face.Below<Text>().Select(text => text.Value);
 }

@@ -56,6 +56,20 @@ public class CertificateRoadTests
         Assert.Equal([id], game.Child.Certificates.Where(record => record.CompleteCount == 1).Select(record => record.Id));
     }
 
+    [Theory, InlineData(4, typeof(StickerReward)), InlineData(6, typeof(GiftBox)), InlineData(8, typeof(Parade))]
+    public void No_reward_is_lost_to_a_certificate(int word, Type reward)
+    {
+        var game = HomeWith([]);
+        game.Child.UpdateCertificate(1, Certificates.maxCount - word, isEarned: false);
+        game.FinishWord(word);
+        Assert.Equal(Unlock, game.TopScreen);
+        game.Use("btncollect");
+        Assert.IsType(reward, RewardSequence.Instance.Current);
+        game.PassReward();
+        game.WaitForWord();
+        Assert.Single(game.Child.Report);
+    }
+
     [Theory, InlineData("wait"), InlineData("btnClose"), InlineData("Escape"), InlineData("Enter"), InlineData("late")]
     public void However_the_unlock_popup_closes_the_game_goes_on_once(string way)
     {
@@ -134,7 +148,8 @@ public class CertificateRoadTests
     public void A_damaged_count_goes_on_from_the_nearest_sound_one(string stored, int expected)
     {
         var files = new DataFolder();
-        files.Write("Child 1.xml", Assets.Shipped.Text("xml/Child 1")!.Replace("completeCount=\"0\"", $"completeCount=\"{stored}\""));
+        var fresh = Assets.Shipped.Text("xml/Child 1")!;
+        files.Write("Child 1.xml", fresh.Replace("completeCount=\"0\"", $"completeCount=\"{stored}\""));
         var game = GameDriver.InMainScene(new WorldSetup { Files = files });
         Manager.updateCertificateStauts(1);
         Assert.Equal((expected, expected == 30), (game.Record(1).CompleteCount, Manager.isCertificateUnlock(1)));

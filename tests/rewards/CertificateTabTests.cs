@@ -116,7 +116,8 @@ public sealed class CertificateTabTests : IDisposable
     {
         var name = $"certificates_{id}";
         delivery.Put($"{name}/{name}.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1754 1240"/>""");
-        for (var part = 0; part < 120; part++) delivery.Put($"{name}/{part}.txt", new string(' ', 128 * 1024));
-        delivery.Put($"{name}/pack.txt", string.Join('\n', Enumerable.Range(0, 120).Select(part => $"{part}.txt").Append($"{name}.svg")));
+        var ballast = Enumerable.Range(0, 120).Select(part => $"{part}.txt").ToList();
+        foreach (var file in ballast) delivery.Put($"{name}/{file}", new string(' ', 128 * 1024));
+        delivery.Put($"{name}/pack.txt", string.Join('\n', ballast.Append($"{name}.svg")));
     }
 }

@@ -61,7 +61,8 @@ static class BenchScenes
         game.WaitForGate();
         game.Press("Cabinet/Sticker");
         var pager = game.World.First<Pager>()!;
-        for (var turn = 1; turn < pager.Stops.Length; turn++) pager.After(0.2f + turn * 0.85f, () => pager.TakesArrow(Direction.Right));
+        for (var turn = 1; turn < pager.Stops.Length; turn++)
+            pager.After(0.2f + turn * 0.85f, () => pager.TakesArrow(Direction.Right));
         return game;
     }
 

@@ -41,9 +41,11 @@ public sealed class CertificateScript : Component
         if (NameField.Value == "") StartRoutine(PointAtName());
     }
 
-    public void Share() => Capture(path => NativeShareController.Instance.onNativeShare("General", nativeSharePlace.certificate, path));
+    public void Share() =>
+        Capture(path => NativeShareController.Instance.onNativeShare("General", nativeSharePlace.certificate, path));
 
-    public void Print() => Capture(path => NativeShareController.Instance.PrintButtonClicked("Landscape", "Certificate", path));
+    public void Print() =>
+        Capture(path => NativeShareController.Instance.PrintButtonClicked("Landscape", "Certificate", path));
 
     static string InWords(string storedDate) =>
         storedDate.Split('/') is [var month, var year] ? $"{LocaleManager.Instance.GetTextFromID(month)} {year}" : storedDate;

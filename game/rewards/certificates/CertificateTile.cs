@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>A certificate in the collection: locked, to be fetched, on its way, or ready to be opened, shared and printed.</summary>
+/// <summary>A certificate in the collection: locked, to be fetched, on its way, or ready to open, share and print.</summary>
 public sealed class CertificateTile : Component
 {
     const float PollInterval = 0.25f, ShowsWholeFor = 0.4f;
@@ -47,7 +47,7 @@ public sealed class CertificateTile : Component
 
     void Refresh()
     {
-        if (IsOn && !showsProgress && Manager.isCertificateBundleDownloading(certificate)) StartRoutine(FollowFetch(wasAsked: false));
+        if (IsOn && Manager.isCertificateBundleDownloading(certificate)) StartRoutine(FollowFetch(wasAsked: false));
         else Show();
     }
 
@@ -95,7 +95,7 @@ public sealed class CertificateTile : Component
         return false;
     }
 
-    /// <param name="wasAsked">By a grown-up. A pack that only comes back from the data folder needs no network, and opens nothing.</param>
+    // A pack that no grown-up asked for is only coming back from the data folder: it needs no network, and opens nothing.
     IEnumerator FollowFetch(bool wasAsked)
     {
         showsProgress = true;
@@ -114,6 +114,7 @@ public sealed class CertificateTile : Component
         }
         showsProgress = false;
         Show();
-        if (hasCome && wasAsked && StackManager.Instance.PeekScreen() is { } top && Object.IsInside(top)) Manager.Zoom(certificate);
+        var isInView = StackManager.Instance.PeekScreen() is { } top && Object.IsInside(top);
+        if (hasCome && wasAsked && isInView) Manager.Zoom(certificate);
     }
 }

@@ -35,7 +35,8 @@ public sealed record Certificates(int id, string certificateType)
     public Picture Badge => Picture.FromText($"art/stickers/certificates/badge-{id}");
 
     /// <summary>The whole sheet; for a certificate with a pack, only a small preview of it.</summary>
-    public Picture BuiltInPicture => Picture.FromText($"art/stickers/certificates/{(assetBundleName == null ? "" : "preview-")}{id}");
+    public Picture BuiltInPicture =>
+        Picture.FromText($"art/stickers/certificates/{(assetBundleName == null ? "" : "preview-")}{id}");
 
     public static Certificates? Find(int id) => All.FirstOrDefault(certificate => certificate.id == id);
 }

@@ -17,7 +17,8 @@ public sealed partial class CertificatesManager
         .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>The child has earned it, and its picture is here.</summary>
-    public bool IsReady(Certificates certificate) => isCertificateUnlock(certificate.id) && isCertificateBundleDownloaded(certificate);
+    public bool IsReady(Certificates certificate) =>
+        isCertificateUnlock(certificate.id) && isCertificateBundleDownloaded(certificate);
 
     public bool isCertificateBundleDownloaded(Certificates certificate) =>
         certificate.assetBundleName == null || fetched.ContainsKey(certificate);
@@ -32,7 +33,8 @@ public sealed partial class CertificatesManager
     {
         if (isCertificateBundleDownloaded(certificate) || !fetching.Add(certificate)) return;
         var name = certificate.assetBundleName!;
-        StartRoutine(AllInOneAssetBundleManager.Instance.DownloadBundleFromCache(name, pack => EndFetch(certificate, pack?.Picture(name))));
+        StartRoutine(AllInOneAssetBundleManager.Instance.DownloadBundleFromCache(
+            name, pack => EndFetch(certificate, pack?.Picture(name))));
     }
 
     /// <summary>Ends a fetch as failed. Should its pack arrive after all, it is taken.</summary>

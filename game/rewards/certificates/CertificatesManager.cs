@@ -9,6 +9,7 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
     const string LastUnlockedKey = "lastUnlockCertificateIndex", SessionCountKey = "CertificateInstaShowSessionCount";
     const string UnlockPopupKey = "isCertificateUnlockPopupShow", MaskPopupKey = "isCertificateUnlockMaskPopupShow";
     const string SeenKey = "isCertificateOpen", NameKey = "CertificateChildName";
+    const string ZoomScreen = "CertificateZoomPopup";
 
     /// <summary>For trying things out: the next count earns its certificate at once.</summary>
     public bool isDirectUnlockCertificate;
@@ -29,7 +30,11 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
     public bool IsMaskPopupDue { get => IsSet(MaskPopupKey); set => Set(MaskPopupKey, value); }
 
     /// <summary>The child has looked at the certificate tab since the last one was earned.</summary>
-    public static bool AreSeen { get => Child.GetPrefsValueInt(SeenKey) != 0; set => Child.SetPrefsValue(SeenKey, value ? 1 : 0); }
+    public static bool AreSeen
+    {
+        get => Child.GetPrefsValueInt(SeenKey) != 0;
+        set => Child.SetPrefsValue(SeenKey, value ? 1 : 0);
+    }
 
     /// <summary>The name that was typed on one of the child's certificates, and stands on all of them.</summary>
     public static string ChildName { get => Child.GetPrefsValueString(NameKey); set => Child.SetPrefsValue(NameKey, value); }
@@ -44,7 +49,10 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
     public int getCertificateCompleteCount(int certificateID) => RecordOf(certificateID)?.CompleteCount ?? 0;
 
     /// <summary>Counts a word toward the first of a game's certificates that the child still lacks.</summary>
-    public void CountToward(int[] certificateIDs) => updateCertificateStauts(Array.Find(certificateIDs, id => !isCertificateUnlock(id)));
+    public void CountToward(int[] certificateIDs)
+    {
+        foreach (var id in certificateIDs.SkipWhile(isCertificateUnlock).Take(1)) updateCertificateStauts(id);
+    }
 
     public void updateCertificateStauts(int certificateID)
     {
@@ -62,8 +70,10 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
 
     public void Zoom(Certificates certificate)
     {
+        // A fetch may end between a press and its action.
+        if (StackManager.Instance.Holds(ZoomScreen)) return;
         currentlyZoomCertificate = certificate;
-        StackManager.Instance.SpawnUIScreen("CertificateZoomPopup");
+        StackManager.Instance.SpawnUIScreen(ZoomScreen);
     }
 
     /// <summary>Counts a share or print from the full-size view.</summary>

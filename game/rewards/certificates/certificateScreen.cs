@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>The certificate tab of the collection: the newest first, then the other earned ones, then those still to earn.</summary>
+/// <summary>The certificate tab: the newest first, then the other earned ones, then those still to earn.</summary>
 public sealed class certificateScreen : Component
 {
     const string TileFile = "Prefab/Certificates/Tile";
@@ -26,7 +26,10 @@ public sealed class certificateScreen : Component
         var inOrder = Certificates.All.OrderBy(certificate =>
             !Manager.isCertificateUnlock(certificate.id) ? 2 : certificate == Manager.LastUnlocked ? 0 : 1);
         foreach (var certificate in inOrder)
-            World.Template(TileFile, certificateContainer, $"Certificate_{certificate.id}").Need<CertificateTile>().Take(certificate, this);
+        {
+            var tile = World.Template(TileFile, certificateContainer, $"Certificate_{certificate.id}");
+            tile.Need<CertificateTile>().Take(certificate, this);
+        }
     }
 
     // An answer that was given before this visit doesn't count: the grown-up may have left since.

@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>Turns wide content page by page, by a swipe or, while it has the focus, by the arrow keys. Dots show the page.</summary>
+/// <summary>Turns wide content page by page, by a swipe or, with the focus, by the arrow keys. Dots show the page.</summary>
 public sealed class Pager : Control, IDrag
 {
     const float TurnSeconds = 0.5f, GateSeconds = 0.8f;

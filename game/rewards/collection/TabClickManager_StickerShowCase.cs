@@ -15,8 +15,9 @@ public sealed class TabClickManager_StickerShowCase : Component
     protected override void Start()
     {
         GameController.Instance.EnableInput();
-        OnTabBtnClick(isShowCertificateTab ? CertificateTab : ToyTab);
-        Object.Need<ExplicitKeyboardNavigation>().lstOfDefaultSelectables = [(isShowCertificateTab ? CertificateTab : ToyTab).Need<Button>()];
+        var first = isShowCertificateTab ? CertificateTab : ToyTab;
+        OnTabBtnClick(first);
+        Object.Need<ExplicitKeyboardNavigation>().lstOfDefaultSelectables = [first.Need<Button>()];
     }
 
     void OnTabBtnClick(SceneObject chosen)
