@@ -36,7 +36,7 @@ static class CertificateSteps
         {
             game.WaitForGate();
             game.Press(key);
-            game.Wait(0.7);
+            game.Wait(1);
         }
         return game.World.Interface.Focus.Selected?.Object.Name ?? "";
     }
