@@ -19,7 +19,7 @@ public class RhymeQuestionsTests
         var questions = new RhymeQuestions([.. At, .. Ig, .. Ig, "CAT", .. Others, .. Others], new Chance(2));
         var drawn = Enumerable.Range(0, 200).Select(_ => questions.Draw(8)!).ToList();
 
-        Assert.All(drawn, question => Assert.Equal(9, question.Choices.Append(question.Word).DistinctBy(w => w.ToLower()).Count()));
+        Assert.All(drawn, asked => Assert.Equal(9, asked.Choices.Append(asked.Word).DistinctBy(word => word.ToLower()).Count()));
         Assert.Equal([3, 4, 5], RhymeCounts("at"));
         Assert.Equal([3, 4], RhymeCounts("ig"));
         Assert.All(Enumerable.Range(0, 8), place => Assert.Contains(drawn, asked => asked.RhymesWith(asked.Choices[place])));

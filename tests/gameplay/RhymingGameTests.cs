@@ -58,7 +58,8 @@ public class RhymingGameTests
         Assert.False(Gameplay.Instance.CloseButton.On);
 
         game.WaitForNext();
-        Assert.Equal([.. left.Select(bubble => ClipOf(bubble.Word)), "Voice/zibbo/you-did-it", "Voice/zibbo/hooray-for-you"], Said());
+        var words = left.Select(bubble => ClipOf(bubble.Word));
+        Assert.Equal([.. words, "Voice/zibbo/you-did-it", "Voice/zibbo/hooray-for-you"], Said());
         Assert.Empty(game.Texts);
         Assert.True(Gameplay.Instance.CloseButton.On);
         Assert.False(game.Shows("Btn_Reload"));
@@ -70,16 +71,21 @@ public class RhymingGameTests
         game.Child[ChildSetting.GenerateReport] = true;
         Start();
         var places = Array.ConvertAll(Bubbles, bubble => bubble.Object.Place);
-        game.FindRhymes();
-        game.PressNext();
-        game.FindRhymes();
-        game.PressNext();
-        Assert.IsType<GoodJob>(RewardSequence.Instance.Current);
-        game.PressNext();
+        List<string> asked = [], rewards = [];
+        while (asked.Count < RewardSequence.WordsInCycle)
+        {
+            asked.Add(game.FindRhymes());
+            game.PressNext();
+            if (RewardSequence.Instance.Current is not { } reward) continue;
+            rewards.Add($"{asked.Count} {reward.GetType().Name}");
+            game.PassReward();
+        }
         game.WaitForBubbles();
         game.Wait(1);
 
-        Assert.Equal((2, 2), (game.Child[ChildScore.FinalScore], BarFilling.Instance.Step));
+        Assert.Equal(["2 GoodJob", "4 StickerReward", "6 GiftBox", "8 Parade"], rewards);
+        Assert.Distinct(asked);
+        Assert.Equal((8, 0), (game.Child[ChildScore.FinalScore], BarFilling.Instance.Step));
         Assert.Empty(game.Child.Report);
         Assert.Equal(places, Bubbles.Select(bubble => bubble.Object.Place));
         Assert.Equal(9, game.Texts.Count);

@@ -41,7 +41,7 @@ public sealed class Pond : Singleton<Pond>
             layer.Move(Local.X, -PanWidth, PanSeconds).Ease(PanEase).OnEnd(() => layer.Place = Vector2.Zero);
         // The rings of the dolphin that has just dived belong to the water.
         foreach (var splash in DolphinClapAnimation.Instance.Object.Children.Where(child => child.Get<Effect>() != null))
-            splash.Move(Local.X, -PanWidth, PanSeconds).By().Ease(PanEase);
+            splash.Move(OnStage.X, -PanWidth, PanSeconds).By().Ease(PanEase);
     }
 
     protected override void Wake()

@@ -1,6 +1,6 @@
 namespace Orlenta;
 
-/// <summary>A word stands in the cloud, and the child taps every bubble that rhymes with it. A question counts like a word.</summary>
+/// <summary>A word stands in the cloud, and the child taps every bubble that rhymes with it.</summary>
 public sealed class RhymingGame : WordMode
 {
     const float SecondsBetweenTaps = 1, PopsApart = 1.25f;
