@@ -22,7 +22,8 @@ public sealed class DrawList
         var visible = shown?.Cut(target) ?? target;
         if (source.IsEmpty || visible.IsEmpty) return;
         var stretch = target.Size / source.Size;
-        var placing = new Matrix3x2(stretch.X, 0, 0, -stretch.Y, target.X - source.X * stretch.X, target.Max.Y + source.Y * stretch.Y);
+        var placing = new Matrix3x2(
+            stretch.X, 0, 0, -stretch.Y, target.X - source.X * stretch.X, target.Max.Y + source.Y * stretch.Y);
         if (visible != target) source = visible.Transformed(placing.Inverse());
         Add(picture, source, placing, tint, scale is { } given ? Matrix3x2.CreateScale(given) : placing, default);
     }

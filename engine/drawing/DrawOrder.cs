@@ -7,10 +7,11 @@ public readonly record struct Shown(Graphic Graphic, Rect Rect, Matrix3x2 ToWind
 {
     /// <summary>Whether a pointer at a window point stops here.</summary>
     public bool CatchesAt(Vector2 point) =>
-        Catches && Clip.Contains(point) && Matrix3x2.Invert(ToWindow, out var back) && Rect.Contains(Vector2.Transform(point, back));
+        Catches && Clip.Contains(point)
+        && Matrix3x2.Invert(ToWindow, out var back) && Rect.Contains(Vector2.Transform(point, back));
 }
 
-/// <summary>Lists graphics from back to front: by layer, then by order, then by the tree. Drawing and pressing share it.</summary>
+/// <summary>Lists graphics from back to front, by layer, order and tree. Drawing and pressing share it.</summary>
 public sealed class DrawOrder
 {
     readonly List<Shown> shown = [];
@@ -23,7 +24,8 @@ public sealed class DrawOrder
     public ReadOnlySpan<Shown> Of(World world)
     {
         Begin(world, world.ViewportPixels);
-        var stage = new Inherited(Rect.Around(Vector2.Zero, world.StageSize), world.StageToWindow, window, 1, true, Layer.Default, 0);
+        var rect = Rect.Around(Vector2.Zero, world.StageSize);
+        var stage = new Inherited(rect, world.StageToWindow, window, 1, true, Layer.Default, 0);
         foreach (var root in world.RootList) Visit(root, stage);
         return Sorted();
     }
@@ -52,13 +54,15 @@ public sealed class DrawOrder
 
     void Visit(SceneObject thing, in Inherited parent)
     {
-        if (thing.On) Take(thing, parent with { Rect = thing.RectIn(parent.Rect), ToWindow = thing.ToParent(parent.Rect) * parent.ToWindow });
+        if (!thing.On) return;
+        Take(thing, parent with { Rect = thing.RectIn(parent.Rect), ToWindow = thing.ToParent(parent.Rect) * parent.ToWindow });
     }
 
     void Take(SceneObject thing, Inherited own)
     {
         if (thing.Get<Canvas>() is { On: true } canvas) (own.Layer, own.Order, own.Clip) = (canvas.Layer, canvas.Order, window);
-        if (thing.Get<Group>() is { On: true } group) (own.Alpha, own.Catches) = (own.Alpha * group.Alpha, own.Catches && group.Catches);
+        if (thing.Get<Group>() is { On: true } group)
+            (own.Alpha, own.Catches) = (own.Alpha * group.Alpha, own.Catches && group.Catches);
         if (thing.Get<ClipArea>() is { On: true }) own.Clip = own.Clip.Cut(own.Rect.Transformed(own.ToWindow));
         for (var i = 0; i < thing.Components.Count; i++)
         {

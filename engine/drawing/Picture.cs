@@ -12,7 +12,8 @@ public abstract class Picture
         [0.3f, 0.59f, 0.11f, 0, 0, 0.3f, 0.59f, 0.11f, 0, 0, 0.3f, 0.59f, 0.11f, 0, 0, 0, 0, 0, 1, 0]);
 
     /// <summary>A plain area, to be tinted.</summary>
-    public static Picture White { get; } = new Painted("white", Vector2.One, canvas => canvas.DrawColor(SKColors.White, SKBlendMode.SrcOver));
+    public static Picture White { get; } =
+        new Painted("white", Vector2.One, canvas => canvas.DrawColor(SKColors.White, SKBlendMode.SrcOver));
 
     /// <summary>The file's name without folder and ending.</summary>
     public abstract string Name { get; }

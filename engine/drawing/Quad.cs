@@ -5,7 +5,8 @@ namespace Orlenta.Engine;
 /// <param name="ToWindow">From the picture's units to window pixels, y up.</param>
 /// <param name="Detail">Pixels to a unit of the picture at which it looks sharp here.</param>
 /// <param name="Clip">In window pixels.</param>
-public readonly record struct Quad(Picture Picture, Rect Source, Matrix3x2 ToWindow, Color Tint, float Detail, Rect Clip, Mask Mask)
+public readonly record struct Quad(
+    Picture Picture, Rect Source, Matrix3x2 ToWindow, Color Tint, float Detail, Rect Clip, Mask Mask)
 {
     /// <summary>The pixels it can touch.</summary>
     public Rect Bounds => Source.Transformed(ToWindow).Cut(Clip);

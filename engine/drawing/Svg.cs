@@ -100,7 +100,8 @@ public sealed class Svg
     static SKShader ReadGradient(XElement gradient, SKRect bounds)
     {
         var colors = gradient.Elements()
-            .Select(stop => (ReadColor((string)stop.Attribute("stop-color")!) with { A = Number(stop, "stop-opacity", 1) }).ToSkia())
+            .Select(stop => ReadColor((string)stop.Attribute("stop-color")!) with { A = Number(stop, "stop-opacity", 1) })
+            .Select(color => color.ToSkia())
             .ToArray();
         var offsets = gradient.Elements().Select(stop => Number(stop, "offset", 0)).ToArray();
         var placing = ReadTransform((string?)gradient.Attribute("gradientTransform"));
@@ -108,11 +109,13 @@ public sealed class Svg
             placing *= new Matrix3x2(bounds.Width, 0, 0, bounds.Height, bounds.Left, bounds.Top);
         const SKShaderTileMode Clamp = SKShaderTileMode.Clamp;
         return gradient.Name.LocalName == "linearGradient"
-            ? SKShader.CreateLinearGradient(Point("x1", "y1", 0, 0), Point("x2", "y2", 1, 0), colors, offsets, Clamp, placing.ToSkia())
+            ? SKShader.CreateLinearGradient(
+                Point("x1", "y1", 0, 0), Point("x2", "y2", 1, 0), colors, offsets, Clamp, placing.ToSkia())
             : SKShader.CreateRadialGradient(
                 Point("cx", "cy", 0.5f, 0.5f), Number(gradient, "r", 0.5f), colors, offsets, Clamp, placing.ToSkia());
 
-        SKPoint Point(string x, string y, float usualX, float usualY) => new(Number(gradient, x, usualX), Number(gradient, y, usualY));
+        SKPoint Point(string x, string y, float usualX, float usualY) =>
+            new(Number(gradient, x, usualX), Number(gradient, y, usualY));
     }
 
     static Matrix3x2 ReadTransform(string? text)
@@ -136,7 +139,8 @@ public sealed class Svg
         return all;
     }
 
-    static Color ReadColor(string text) => text switch { "white" => Color.White, "black" => Color.Black, _ => Color.FromText(text) };
+    static Color ReadColor(string text) =>
+        text switch { "white" => Color.White, "black" => Color.Black, _ => Color.FromText(text) };
 
     static string? Inherited(XElement? element, string name) =>
         element == null ? null : (string?)element.Attribute(name) ?? Inherited(element.Parent, name);

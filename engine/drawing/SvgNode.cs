@@ -40,7 +40,8 @@ public sealed class SvgNode
         if (Opacity < 1)
         {
             using var veil = new SKPaint { ColorF = new SKColorF(0, 0, 0, Opacity) };
-            if (Path != null) canvas.SaveLayer(SKRect.Inflate(Path.Bounds, 2 * Stroke!.StrokeWidth, 2 * Stroke.StrokeWidth), veil);
+            var reach = 2 * Stroke?.StrokeWidth ?? 0;
+            if (Path != null) canvas.SaveLayer(SKRect.Inflate(Path.Bounds, reach, reach), veil);
             else canvas.SaveLayer(veil);
         }
         if (Fill != null) canvas.DrawPath(Path, Fill);

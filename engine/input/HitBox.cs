@@ -23,7 +23,8 @@ public sealed class HitBox : Component
 
     public Rect StageBounds => Rect.Transformed(Object.ToStage);
 
-    internal (Layer, int) Depth => Object.Handling<Canvas>()?.Get<Canvas>() is { } canvas ? (canvas.Layer, canvas.Order) : default;
+    internal (Layer, int) Depth =>
+        Object.Handling<Canvas>()?.Get<Canvas>() is { } canvas ? (canvas.Layer, canvas.Order) : default;
 
     Rect Rect => Rect.Around(Object.Rect.Middle + Offset, Size ?? Object.Size);
 

@@ -6,7 +6,9 @@ public sealed class Interface(World world)
     readonly DrawOrder order = new();
     readonly Dictionary<int, Pointer> pointers = [];
 
-    /// <summary>Off: nothing is pressed, clicked or typed into. A drag that has begun goes on, and every release arrives.</summary>
+    /// <summary>
+    /// Off: nothing is pressed, clicked or typed into. A drag that has begun goes on, and every release arrives.
+    /// </summary>
     public bool Input { get; set; } = true;
 
     public Focus Focus { get; } = new();

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Orlenta.Engine;
 
-/// <summary>Fingers and the mouse. Places are window pixels, y up. A touch shows one phase a frame, however quick it was.</summary>
+/// <summary>
+/// Fingers and the mouse. Places are window pixels, y up. A touch shows one phase a frame, however quick it was.
+/// </summary>
 public sealed class Touches
 {
     readonly Queue<Touch> reported = [];

@@ -5,7 +5,8 @@ namespace Orlenta.Engine;
 /// <summary>A method of a component that was named in a file or by <c>nameof</c>, with the argument written there.</summary>
 public sealed record Handler(Component Target, MethodInfo Method, object? Argument)
 {
-    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     public static Handler Of(Component target, string method, string? argument = null) =>
         On(target, method, argument) ?? throw new MissingMethodException(target.GetType().Name, method);

@@ -70,7 +70,8 @@ sealed class SceneFile(World world, Assets assets)
 
     static Component Component(XElement element, SceneObject thing, List<Component> used)
     {
-        var type = ComponentTypes.Named(element.Name.LocalName) ?? throw new FormatException($"there is no component {element.Name}");
+        var type = ComponentTypes.Named(element.Name.LocalName)
+            ?? throw new FormatException($"there is no component {element.Name}");
         return used.Find(component => component.GetType() == type) ?? thing.Add((Component)Activator.CreateInstance(type)!);
     }
 
@@ -92,7 +93,8 @@ sealed class SceneFile(World world, Assets assets)
     {
         var setting = SettingOf(owner, attribute.Name.LocalName);
         var type = setting.ItemType ?? setting.Type;
-        if (type == typeof(Handler) || type.IsInterface || type.IsAssignableTo(typeof(Living))) links.Add((origin.File, attribute, Set));
+        if (type == typeof(Handler) || type.IsInterface || type.IsAssignableTo(typeof(Living)))
+            links.Add((origin.File, attribute, Set));
         else Set();
 
         void Set()

@@ -33,7 +33,8 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
         var fields = owner.GetFields(Public).Where(field => !field.IsInitOnly)
             .Select(field => new Setting(field.Name, field.FieldType, field.GetValue, field.SetValue));
         var properties = owner.GetProperties(Public)
-            .Where(property => property is { CanRead: true, SetMethod.IsPublic: true } && property.GetIndexParameters().Length == 0)
+            .Where(property => property is { CanRead: true, SetMethod.IsPublic: true })
+            .Where(property => property.GetIndexParameters().Length == 0)
             .Select(property => new Setting(property.Name, property.PropertyType, property.GetValue, property.SetValue));
         return [.. fields.Concat(properties).Where(setting => !setting.Type.IsAssignableTo(typeof(Delegate)))];
     }

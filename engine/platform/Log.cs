@@ -9,7 +9,9 @@ public static class Log
     public const string LevelVariable = "ORLENTA_LOG";
 
     public static LogLevel Lowest { get; set; } =
-        Enum.TryParse<LogLevel>(Environment.GetEnvironmentVariable(LevelVariable), true, out var level) ? level : LogLevel.Warning;
+        Enum.TryParse<LogLevel>(Environment.GetEnvironmentVariable(LevelVariable), true, out var level)
+            ? level
+            : LogLevel.Warning;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warning(string text) => Write(LogLevel.Warning, text);

@@ -37,7 +37,8 @@ public sealed class Source : Component
     public void Resume() => main?.GoOn();
     public void Stop() => World.Sound.Stop(this);
 
-    public Glide Fade(float volume, float seconds) => Object.Change("volume", () => Volume, value => Volume = value, volume, seconds);
+    public Glide Fade(float volume, float seconds) =>
+        Object.Change("volume", () => Volume, value => Volume = value, volume, seconds);
 
     protected override void Enable()
     {

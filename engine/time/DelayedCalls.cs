@@ -8,7 +8,10 @@ sealed class DelayedCalls(World world)
     public DelayedCall Add(Component? owner, string? name, float seconds, Clock clock, Action action)
     {
         var due = world.Now(clock) + seconds;
-        all.Add(new DelayedCall { Owner = owner, Name = name, Clock = clock, Action = action, Due = due, Frame = world.FrameCount });
+        all.Add(new DelayedCall
+        {
+            Owner = owner, Name = name, Clock = clock, Action = action, Due = due, Frame = world.FrameCount,
+        });
         return all[^1];
     }
 

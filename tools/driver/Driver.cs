@@ -117,7 +117,8 @@ public class Driver
     public void SavePicture(string file) => File.WriteAllBytes(file, Capture.Png(World));
 
     IEnumerable<T> Drawn<T>() where T : Graphic => new DrawOrder().Of(World).ToArray()
-        .Where(shown => shown.Alpha * shown.Graphic.Alpha > 0 && shown.Clip.Overlaps(shown.Rect.Grown(1).Transformed(shown.ToWindow)))
+        .Where(shown => shown.Alpha * shown.Graphic.Alpha > 0)
+        .Where(shown => shown.Clip.Overlaps(shown.Rect.Grown(1).Transformed(shown.ToWindow)))
         .Select(shown => shown.Graphic).OfType<T>();
 
     Vector2 PlaceToTouch(SceneObject thing)
@@ -129,7 +130,8 @@ public class Driver
             : !World.ViewportPixels.Contains(World.ToWindow(place)) ? "outside the window"
             : !isReached ? $"covered by \"{top}\""
             : null;
-        return obstacle == null ? place : throw new InvalidOperationException($"\"{thing}\" is {obstacle}; PressAt presses anyway.");
+        if (obstacle != null) throw new InvalidOperationException($"\"{thing}\" is {obstacle}; PressAt presses anyway.");
+        return place;
     }
 
     SceneObject? Shown(string path) =>

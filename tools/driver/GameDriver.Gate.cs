@@ -5,7 +5,9 @@ public sealed partial class GameDriver
 {
     public GateKeypad Keypad => this[ParentSectionScript.Screen].Need<ParentSectionScript>().Keypad;
 
-    /// <summary>Waits for the grown-up gate, and presses or types the right digits. It returns when the gate has closed.</summary>
+    /// <summary>
+    /// Waits for the grown-up gate, and presses or types the right digits. It returns when the gate has closed.
+    /// </summary>
     public void AnswerGate(bool byKeyboard = false)
     {
         WaitFor(ParentSectionScript.Screen);

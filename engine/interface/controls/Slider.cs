@@ -37,7 +37,8 @@ public sealed class Slider() : ValueControl<float>(0), IDrag
         if (Answers) Value = float.Lerp(Min, Max, (track.FromStage(pointer.StagePlace).X - track.Rect.X) / track.Rect.Width);
     }
 
-    protected override float Allowed(float value) => Math.Clamp(WholeNumbers ? MathF.Round(value) : value, Min, Math.Max(Min, Max));
+    protected override float Allowed(float value) =>
+        Math.Clamp(WholeNumbers ? MathF.Round(value) : value, Min, Math.Max(Min, Max));
 
     protected override void Show()
     {

@@ -14,7 +14,8 @@ public abstract class ChildLayout : Layout
 
     protected List<SceneObject> Items { get; } = [];
 
-    protected Rect Room => Rect.Between(Object.Rect.Min + Padding.AsVector2(), Object.Rect.Max - new Vector2(Padding.Z, Padding.W));
+    protected Rect Room =>
+        Rect.Between(Object.Rect.Min + Padding.AsVector2(), Object.Rect.Max - new Vector2(Padding.Z, Padding.W));
 
     protected abstract Vector2 ContentSize { get; }
 

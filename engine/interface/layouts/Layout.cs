@@ -1,6 +1,8 @@
 namespace Orlenta.Engine;
 
-/// <summary>Sizes or places objects whenever the tree or a rectangle changed. Switched off, it leaves them where they are.</summary>
+/// <summary>
+/// Sizes or places objects whenever the tree or a rectangle changed. Switched off, it leaves them where they are.
+/// </summary>
 public abstract class Layout : Component
 {
     /// <summary>Children first: the place to take a size from the content.</summary>

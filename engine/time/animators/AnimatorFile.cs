@@ -40,5 +40,7 @@ public sealed class AnimatorFile
     }
 
     Way ReadWay(XElement way) => new(
-        way.Attribute("from") is { } from ? Named(from.Value) : null, Named((string?)way.Attribute("to")), (string?)way.Attribute("when"));
+        way.Attribute("from") is { } from ? Named(from.Value) : null,
+        Named((string?)way.Attribute("to")),
+        (string?)way.Attribute("when"));
 }

@@ -11,9 +11,12 @@ public sealed class Ease(Func<float, float> curve)
     public static readonly Ease QuadIn = new(t => t * t), QuadOut = QuadIn.Out, QuadInOut = QuadIn.InOut;
     public static readonly Ease CubicIn = new(t => t * t * t), CubicOut = CubicIn.Out, CubicInOut = CubicIn.InOut;
     public static readonly Ease QuartIn = new(t => t * t * t * t), QuartOut = QuartIn.Out, QuartInOut = QuartIn.InOut;
-    public static readonly Ease SineIn = new(t => 1 - MathF.Cos(t * MathF.PI / 2)), SineOut = SineIn.Out, SineInOut = SineIn.InOut;
-    public static readonly Ease ExpoIn = new(t => (MathF.Pow(1024, t) - 1) / 1023), ExpoOut = ExpoIn.Out, ExpoInOut = ExpoIn.InOut;
-    public static readonly Ease BackIn = new(t => t * t * (t + Overshoot * (t - 1))), BackOut = BackIn.Out, BackInOut = BackIn.InOut;
+    public static readonly Ease SineIn = new(t => 1 - MathF.Cos(t * MathF.PI / 2));
+    public static readonly Ease SineOut = SineIn.Out, SineInOut = SineIn.InOut;
+    public static readonly Ease ExpoIn = new(t => (MathF.Pow(1024, t) - 1) / 1023);
+    public static readonly Ease ExpoOut = ExpoIn.Out, ExpoInOut = ExpoIn.InOut;
+    public static readonly Ease BackIn = new(t => t * t * (t + Overshoot * (t - 1)));
+    public static readonly Ease BackOut = BackIn.Out, BackInOut = BackIn.InOut;
     public static readonly Ease BounceIn = new(t => 1 - Fall(1 - t)), BounceOut = BounceIn.Out, BounceInOut = BounceIn.InOut;
 
     Ease Out => new(t => 1 - curve(1 - t));

@@ -4,16 +4,21 @@ namespace Orlenta.Engine;
 public static class Moving
 {
     public static Glide Move(this SceneObject thing, Axes axes, Vector2 to, float seconds) => new(
-        thing, axes.Property, () => new(axes.Read(thing), 0, 0), value => axes.Write(thing, value.AsVector2()), new(to, 0, 0), seconds);
+        thing, axes.Property, () => new(axes.Read(thing), 0, 0), value => axes.Write(thing, value.AsVector2()),
+        new(to, 0, 0), seconds);
 
     public static Glide Move(this SceneObject thing, Axis axis, float to, float seconds) =>
         thing.Change(axis.Property, () => axis.Read(thing), value => axis.Write(thing, value), to, seconds);
 
-    public static Glide ScaleTo(this SceneObject thing, float to, float seconds) => thing.Move(Scaled.XY, new Vector2(to), seconds);
+    public static Glide ScaleTo(this SceneObject thing, float to, float seconds) =>
+        thing.Move(Scaled.XY, new Vector2(to), seconds);
 
     /// <summary>Takes the shortest way; <c>By()</c> turns as far as it is told.</summary>
     public static Glide TurnTo(this SceneObject thing, float degrees, float seconds) =>
-        new(thing, "turn", () => Number(thing.Turn), value => thing.Turn = value.X, Number(degrees), seconds) { TurnsShortestWay = true };
+        new(thing, "turn", () => Number(thing.Turn), value => thing.Turn = value.X, Number(degrees), seconds)
+        {
+            TurnsShortestWay = true,
+        };
 
     /// <summary>Fades the object with everything below it.</summary>
     public static Glide Fade(this SceneObject thing, float alpha, float seconds)
@@ -26,17 +31,20 @@ public static class Moving
         graphic.Object.Change("alpha", () => graphic.Alpha, value => graphic.Alpha = value, alpha, seconds);
 
     public static Glide Tint(this Graphic graphic, Color color, float seconds) => new(
-        graphic.Object, "color", () => graphic.Color.ToVector(), value => graphic.Color = Color.FromVector(value), color.ToVector(), seconds);
+        graphic.Object, "color", () => graphic.Color.ToVector(), value => graphic.Color = Color.FromVector(value),
+        color.ToVector(), seconds);
 
     public static Glide FillTo(this Image image, float fill, float seconds) =>
         image.Object.Change("fill", () => image.Fill, value => image.Fill = value, fill, seconds);
 
     /// <summary>Glides any number that belongs to the object; a newer change of the same name replaces it.</summary>
-    public static Glide Change(this SceneObject thing, string? name, Func<float> read, Action<float> write, float to, float seconds) =>
+    public static Glide Change(
+        this SceneObject thing, string? name, Func<float> read, Action<float> write, float to, float seconds) =>
         new(thing, name, () => Number(read()), value => write(value.X), Number(to), seconds);
 
     /// <summary>Hands a setter the numbers from 0 to 1, for paths and whatever else has no word of its own.</summary>
-    public static Glide Feed(this SceneObject thing, float seconds, Action<float> setter) => thing.Change(null, () => 0, setter, 1, seconds);
+    public static Glide Feed(this SceneObject thing, float seconds, Action<float> setter) =>
+        thing.Change(null, () => 0, setter, 1, seconds);
 
     /// <summary>Swings out to the strength and dies down. Elasticity is how far it swings back past its rest.</summary>
     public static Tween Punch(
@@ -52,7 +60,8 @@ public static class Moving
 
     /// <summary>Jumps from side to side, each time in a somewhat different direction. A turn takes the strength's X.</summary>
     public static Tween Shake(
-        this SceneObject thing, Jolted what, Vector2 strength, float seconds, int vibrations = 10, float randomness = 90, bool fades = true)
+        this SceneObject thing, Jolted what, Vector2 strength, float seconds, int vibrations = 10,
+        float randomness = 90, bool fades = true)
     {
         var stops = new Vector2[Math.Max(2, (int)(vibrations * seconds)) + 1];
         var angle = 180f;

@@ -33,7 +33,8 @@ public sealed class ExplicitKeyboardNavigation : Component
     {
         Look();
         if (reachable.Count == 0) return;
-        var first = lstOfDefaultSelectables.Prepend(lastSelected).Prepend(NextButton).FirstOrDefault(control => reachable.Contains(control!));
+        var first = lstOfDefaultSelectables.Prepend(lastSelected).Prepend(NextButton)
+            .FirstOrDefault(control => reachable.Contains(control!));
         // Leaving is the last thing to suggest.
         FocusOn(first ?? reachable.MinBy(control => control.Object.Name.Contains("Close"))!);
     }

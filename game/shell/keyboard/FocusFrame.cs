@@ -1,6 +1,8 @@
 namespace Orlenta;
 
-/// <summary>The frame around the focused control. It follows from above all screens, so no screen can cut or destroy it.</summary>
+/// <summary>
+/// The frame around the focused control. It follows from above all screens, so no screen can cut or destroy it.
+/// </summary>
 public sealed class FocusFrame : Component
 {
     const float Gap = 10;

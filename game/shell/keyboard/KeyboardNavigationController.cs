@@ -50,7 +50,8 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         }
         if (!drives) return;
         if (keys.WentDown(Key.Escape)) screen.DeselectSelectable();
-        else if (keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.Space) | keys.Use(ChromReturn)) screen.InvokeMethod();
+        else if (keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.Space) | keys.Use(ChromReturn))
+            screen.InvokeMethod();
         else screen.KeepFocus();
         KeyBoardIntialHelp.ShowIfDue(World);
     }
