@@ -112,7 +112,7 @@ public class ProfileScreenTests
         OpenList();
         Keys(Key.Down, Key.Enter);
         game.Type("Al Bo");
-        Keys(Key.Enter);
+        Keys(Key.Tab, Key.Enter);
         Assert.Equal([("Al Bo", Red), ("Child 1", Teal)], Rows);
         Keys(Key.Down, Key.Down, Key.Space);
         Assert.Equal("Child 1", Store.CurrentName);
@@ -121,6 +121,16 @@ public class ProfileScreenTests
         Assert.NotNull(game.World.Interface.Focus.Selected);
         Keys(Key.Escape);
         Assert.False(game.Shows("AddEditUser"));
+    }
+
+    [Fact]
+    public void The_widest_name_fits_its_row_and_the_name_plate()
+    {
+        var name = new string('W', 20);
+        OpenList(name);
+        game.Wait(1);
+        Assert.All((string[])[$"{name}/Text", "UserNameLogo/Label"], label =>
+            Assert.InRange(game[label].Need<Text>().PreferredSize.X, 1, game[label].Size.X));
     }
 
     void Keys(params Key[] keys)
