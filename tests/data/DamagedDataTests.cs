@@ -45,6 +45,14 @@ public sealed class DamagedDataTests : IDisposable
         Assert.Equal("Child 1=1, Mia=4, mia=2", store.Everybody());
     }
 
+    [Fact]
+    public void A_child_whose_document_was_damaged_along_with_the_list_is_still_found()
+    {
+        Damage("UserData.xml", Missing, beforeToo: true);
+        Damage("Sam.xml", HalfWritten, beforeToo: false);
+        Assert.Contains("Sam", BareStore.Start(files).Names);
+    }
+
     [Theory, MemberData(nameof(Damages))]
     public void Lost_preferences_cost_no_child(string damage, bool beforeToo)
     {

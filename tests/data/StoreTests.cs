@@ -64,8 +64,8 @@ public class StoreTests
         Assert.Equal(0, StudentData.GetPrefsValueInt("isMusicEnabled"));
     }
 
-    [Fact]
-    public void Collected_words_last_for_one_run()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Collected_words_last_for_one_run_however_it_ends(bool inOrder)
     {
         var store = BareStore.WithChildren(files, "Sam");
         StudentData.CollectWord("cat");
@@ -73,9 +73,9 @@ public class StoreTests
         StudentData.CollectWord("dog");
         store.SwitchTo("Sam");
         Assert.Equal(["cat"], StudentData.CollectedWords);
-        store.World.Quit();
+        if (inOrder) store.World.Quit();
+        else BareStore.Start(files);
         Assert.DoesNotContain("\"cat\"", files.ReadText("Sam.xml"));
-        BareStore.Start(files);
         Assert.DoesNotContain("\"dog\"", files.ReadText("Child 1.xml"));
     }
 

@@ -39,7 +39,10 @@ sealed class ChildList
     /// <summary>The file that a name not yet listed would get.</summary>
     public string FreeFileFor(string name) => ChildFiles.For(name, fileByName.Values);
 
-    public bool IsDocument(string file) => ChildFiles.IsAllowed(file) && ChildDocument.Parse(files.ReadText(file)) != null;
+    /// <summary>A damaged one counts while its version before can be read.</summary>
+    public bool IsDocument(string file) =>
+        ChildFiles.IsAllowed(file)
+        && (ChildDocument.Parse(files.ReadText(file)) ?? ChildDocument.Parse(files.ReadText(DataFolder.Before(file)))) != null;
 
     public void Add(string name, string file) => fileByName.Add(name, file);
     public void Rename(string oldName, string name, string file) => fileByName.SetAt(fileByName.IndexOf(oldName), name, file);

@@ -88,7 +88,12 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         SwitchTo(name);
     }
 
-    protected override void Quitting() => current.ClearCollectedWords();
+    protected override void Quitting()
+    {
+        current.ClearCollectedWords();
+        foreach (var name in Names.Where(name => name != CurrentName && HasDocument(name)))
+            ChildDocument.Load(World, children.FileOf(name)).ClearCollectedWords();
+    }
 
     void OnFireLoadUserEvent() => OnLoadUser.Raise();
 
