@@ -68,6 +68,21 @@ public class RewardSequenceTests
     }
 
     [Theory]
+    [InlineData(4, typeof(StickerReward))]
+    [InlineData(8, typeof(Parade))]
+    public void A_certificate_comes_before_the_large_rewards_and_takes_nothing_from_them(int word, Type reward)
+    {
+        game.Child.UpdateCertificate(1, 30 - word, isEarned: false);
+        game.FinishWord(word);
+        Assert.Equal("CertificateGetPopup", game.TopScreen);
+        game.WaitUntil(() => Sequence.Current is not CertificateReward);
+        Assert.IsType(reward, Sequence.Current);
+        game.PassReward();
+        game.WaitForWord();
+        Assert.Single(game.Child.Report);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(3)]
     public void The_gift_opens_once_by_taps_or_by_itself(int taps)
