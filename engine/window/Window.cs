@@ -67,6 +67,7 @@ public sealed class Window : Xna.Game
     /// <summary>Prepares any window of the library for a <see cref="Renderer"/>, and leaves the pace to its owner.</summary>
     public static Xna.GraphicsDeviceManager Graphics(Xna.Game window, Vector2 size)
     {
+        NativeHeap.KeepFreedMemory();
         (window.IsFixedTimeStep, window.InactiveSleepTime) = (false, TimeSpan.Zero);
         var graphics = new Xna.GraphicsDeviceManager(window)
         {
