@@ -40,7 +40,7 @@ public sealed class Raft : Component
         {
             var leaving = Object.Copy(Object.Parent, "Leaving");
             leaving.Index = Object.Index;
-            leaving.Move(Local.X, rest.X - Pond.PanWidth, seconds).Ease(ease).OnEnd(() => leaving.Destroy());
+            leaving.Move(Local.X, -WaitingX, seconds).Ease(ease).OnEnd(() => leaving.Destroy());
         }
         Wait();
         if (bringsNext) Arrive(seconds, ease);
