@@ -94,7 +94,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         Buttons.Lower();
         yield return Game.Replay();
         isReplaying = false;
-        Buttons.RaiseAfterReplay();
+        Buttons.RaiseAfterReplay(Game.ReplayButtonsApart);
     }
 
     IEnumerator CloseUpdate()

@@ -3,6 +3,8 @@ namespace Orlenta;
 /// <summary>Next and Reload. They rise from below after a word or a reward, and a press on one locks both.</summary>
 public sealed class NextButtons : Component
 {
+    public const float UsualSecondsApart = 1;
+
     const float RiseSeconds = 0.8f, SinkSeconds = 0.5f;
 
     // From the lower edge of the window.
@@ -14,9 +16,9 @@ public sealed class NextButtons : Component
     /// <summary>They stand in view and answer.</summary>
     public bool AreReady => Next.Answers;
 
-    public void Raise(bool withReload) => Raise(withReload, Next);
+    public void Raise(bool withReload) => Raise(withReload, Next, UsualSecondsApart);
 
-    public void RaiseAfterReplay() => Raise(withReload: true, Reload);
+    public void RaiseAfterReplay(float secondsApart) => Raise(withReload: true, Reload, secondsApart);
 
     public void Lower()
     {
@@ -41,20 +43,20 @@ public sealed class NextButtons : Component
         }
     }
 
-    void Raise(bool withReload, Button focused)
+    void Raise(bool withReload, Button focused, float secondsApart)
     {
         Lock();
         Rise(Next.Object, NextY).OnEnd(focused.Select);
         // A replay is all speech: without sound there is nothing to repeat.
         if (withReload && World.Sound.IsOn(Bus.Effects)) Rise(Reload.Object, ReloadY);
-        StartRoutine(ButtonAnimationController());
+        StartRoutine(ButtonAnimationController(secondsApart));
     }
 
-    IEnumerator ButtonAnimationController()
+    IEnumerator ButtonAnimationController(float secondsApart)
     {
         yield return new Wait(0.3f);
         Next.Object.Need<Animator>().Trigger("Idle");
-        yield return new Wait(1);
+        yield return new Wait(secondsApart);
         Reload.Object.Need<Animator>().Trigger("Idle");
         yield return new Wait(0.3f);
         Next.Interactable = Reload.Interactable = true;

@@ -24,6 +24,8 @@ public sealed class SpellingGame : LetterMode
 
     public FirstHelp Help { get; set; }
 
+    public override bool CertifiesAtOnce => true;
+
     public override void StoreProgress() => Child[Score] = score + 1;
 
     public override IEnumerator Replay()

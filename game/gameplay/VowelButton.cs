@@ -37,9 +37,11 @@ public sealed class VowelButton : Component, IPress, ISubmit
     public void showVowelsBtn()
     {
         Button.Interactable = true;
-        Object.Move(Anchored.Y, ShownY, SlideSeconds).Ease(Ease.BackOut)
-            .OnEnd(() => KeyboardNavigationController.Existing?.SetHighlightImageForSelectedUI(Object));
+        Rise().OnEnd(() => KeyboardNavigationController.Existing?.SetHighlightImageForSelectedUI(Object));
     }
+
+    /// <summary>Comes into view without answering yet.</summary>
+    public Tween Rise() => Object.Move(Anchored.Y, ShownY, SlideSeconds).Ease(Ease.BackOut);
 
     public void hideVowelsBtn()
     {

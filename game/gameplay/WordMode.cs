@@ -25,6 +25,12 @@ public abstract class WordMode : Component
 
     public virtual bool HasReplay => false;
 
+    /// <summary>After a replay, Reload begins to pulse this long after Next; then both answer.</summary>
+    public virtual float ReplayButtonsApart => NextButtons.UsualSecondsApart;
+
+    /// <summary>A word counts toward a certificate at once, not only when its celebration is over.</summary>
+    public virtual bool CertifiesAtOnce => false;
+
     protected static ChildDocument Child => xdocument_handling.StudentData;
     protected static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
 

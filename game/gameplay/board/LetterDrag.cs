@@ -54,6 +54,7 @@ public sealed class LetterDrag : Component
 
     void Take(LetterTile tile, Touch touch)
     {
+        if (!rules.GivesTiles) return;
         (Carried, finger, pressedAt, hasMoved, takenAt) = (tile, touch.Id, touch.StagePlace, false, World.GameTime);
         tile.Lift();
         Board.Say(tile.Letter);
@@ -100,13 +101,15 @@ public sealed class LetterDrag : Component
 
     void SendHome()
     {
-        Carried?.FlyHome();
+        if (Carried == null) return;
+        Carried.FlyHome();
         LetGo();
+        rules.OnSentHome();
     }
 
     void LetGo()
     {
-        if (Carried != null) CarriedSeconds = (float)(World.GameTime - takenAt);
+        CarriedSeconds = (float)(World.GameTime - takenAt);
         Carried = null;
         CancelCalls(nameof(SendHome));
         Attract(null);

@@ -17,6 +17,9 @@ public abstract class LetterMode : WordMode
     public override LetterBoard Board => board;
     public override bool HasReplay => true;
 
+    /// <summary>How long the board keeps the child waiting after the progress bar has come.</summary>
+    public float SlideDelay { get; set; }
+
     /// <summary>Tiles can be taken, and hints come.</summary>
     public bool IsPlayable
     {
@@ -31,6 +34,9 @@ public abstract class LetterMode : WordMode
 
     /// <summary>Letters must be placed from left to right.</summary>
     public virtual bool IsInOrder => Child[ChildSetting.ForceToOrder];
+
+    /// <summary>A press on a tile takes it.</summary>
+    public virtual bool GivesTiles => true;
 
     /// <summary>How long the last tile was in the child's hand.</summary>
     public float CarriedSeconds => drag.CarriedSeconds;
@@ -80,6 +86,8 @@ public abstract class LetterMode : WordMode
         Board.Row.Object.Punch(Jolted.Scale, new(0.15f), 0.5f, vibrations: 6, elasticity: 0.5f);
         OnPlaced(tile, box);
     }
+
+    internal virtual void OnSentHome() { }
 
     internal void OnRefused(BoardBox box)
     {
@@ -142,10 +150,11 @@ public abstract class LetterMode : WordMode
     IEnumerator image_animator_start()
     {
         yield return new Wait(Raft!.IsHere ? 1.7f : 1);
-        Raft.SlideIn();
         BarFilling.Instance.ShowBar();
         Lion.EnterNewSceneAnimaton();
         After(1.2f, SayWord);
+        if (SlideDelay > 0) yield return new Wait(SlideDelay);
+        Raft.SlideIn();
         OnArrived();
         yield return new Wait(1);
         if (Board.Picture is { } picture)

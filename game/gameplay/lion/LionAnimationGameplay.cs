@@ -12,6 +12,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
 
     // Rests are counted: he glances at the letters after the third and grows impatient after the fourth.
     const int RestsBeforeGlance = 3;
+    const int Joys = 3;
     const float GreetingDelay = 1.2f, ReactionDelay = 0.3f, WhistleDelay = 0.5f, OwnPromptDelay = 3;
 
     Entry? lastInChain;
@@ -43,6 +44,13 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
     public void EnterNewSceneAnimationCall() => Perform(Greeting);
     public void RhymingWordsEnterNewSceneAnimationCall() => Perform("Vocals/Zb_Tap_The_Word");
     public void CorrectMatchAnimation() => After(ReactionDelay, Rejoice);
+
+    /// <summary>A right answer that starts his dance, which takes the turn of one of his joys.</summary>
+    public void DanceForJoy()
+    {
+        CorrectMatchCounter = (CorrectMatchCounter + 1) % Joys;
+        After(ReactionDelay, FunTimeLionDance);
+    }
 
     public void InCorrectMatchAnimation()
     {
@@ -120,7 +128,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
         if (isReacting) return;
         isReacting = true;
         var joy = CorrectMatchCounter;
-        CorrectMatchCounter = (joy + 1) % 3;
+        CorrectMatchCounter = (joy + 1) % Joys;
         if (joy == 0) Cues.PuZZleBrickFirstLetter();
         Perform(joy switch { 0 => Clapping, 1 => "Dance_Step", _ => Jumping });
     }

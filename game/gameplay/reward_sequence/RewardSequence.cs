@@ -28,17 +28,18 @@ public sealed class RewardSequence : Singleton<RewardSequence>
     static Gameplay Hub => Gameplay.Instance;
     static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
 
-    /// <summary>A word is done, and counts toward a certificate. It is scored only when the child goes on.</summary>
+    /// <summary>A word is done. It is scored only when the child goes on.</summary>
     public void CountWord()
     {
         Lion.IsWordCompleted = true;
         BarFilling.Instance.ScoreBarFill(++CelebrationScore);
-        CertificatesManager.Instance.CountToward(Hub.Game.Certificates);
+        if (Hub.Game.CertifiesAtOnce) CertificatesManager.Instance.CountToward(Hub.Game.Certificates);
     }
 
     /// <summary>Brings Next up in a moment; after a word, Reload with it.</summary>
     public void NextFun(bool isFromGamePlay, float? delay = null)
     {
+        if (isFromGamePlay && !Hub.Game.CertifiesAtOnce) CertificatesManager.Instance.CountToward(Hub.Game.Certificates);
         ButterflyAnim.Instance.setVal();
         After(delay ?? (isFromGamePlay ? 1.6f : 1.1f), () => Hub.Buttons.Raise(isFromGamePlay && Hub.Game.HasReplay));
     }

@@ -6,18 +6,20 @@ namespace Orlenta;
 /// </summary>
 public abstract class ChosenVowelsMode : LetterDragMode
 {
-    bool hasBegun;
-
     public VowelButton btn_Vowels { get; set; } = null!;
 
     protected override bool BoxesSpeak => false;
 
+    LetterTile FirstTile => Board.Tray.Find(Word[..1])!;
+
     public override void NextWord()
     {
-        if (hasBegun) Child[ChildScore.LearnToSpellHelpShow] = 1;
-        hasBegun = true;
+        var (isHelpShow, isFirstWord) = (Child[ChildScore.LearnToSpellHelpShow] == 0, IsFirstWord);
+        if (!isFirstWord) Child[ChildScore.LearnToSpellHelpShow] = 1;
         base.NextWord();
-        if (Child[ChildScore.LearnToSpellHelpShow] == 0) Demonstrate(TileForTheHand());
+        if (isHelpShow && isFirstWord) Demonstrate(TileForTheHand());
+        // The word after the hand's begins where the hand began.
+        else if (isHelpShow) Board.Tray.PutInMiddle(FirstTile);
     }
 
     public override void Close()
@@ -50,7 +52,7 @@ public abstract class ChosenVowelsMode : LetterDragMode
 
     // A b is only of use to the hand where it belongs in the first box.
     LetterTile TileForTheHand() =>
-        Board.Tray.Find(InLetterStyle("b")) is { } tile && Fits(tile, Board.Boxes[0]) ? tile : Board.Tray.Find(Word[..1])!;
+        Board.Tray.Find(InLetterStyle("b")) is { } tile && Fits(tile, Board.Boxes[0]) ? tile : FirstTile;
 
     void StartAnew()
     {

@@ -4,6 +4,7 @@ namespace Orlenta;
 public sealed class FillInTheBlankGameMode : LetterDragMode
 {
     const float PaleGuide = 0.45f;
+    const float FlightGateSeconds = 0.4f;
 
     int position;
 
@@ -11,13 +12,29 @@ public sealed class FillInTheBlankGameMode : LetterDragMode
 
     LetterTile WantedTile => Board.Tray.Find(selectedLetterVovel[..1])!;
 
-    public override void StoreProgress() =>
-        Words.updateFillBlankWordCount((position + 1) % Words.lstOfFillInHheBlankCVCMode.Count);
+    int NextPosition => (position + 1) % Words.lstOfFillInHheBlankCVCMode.Count;
+
+    public override void StoreProgress() => Words.updateFillBlankWordCount(NextPosition);
+
+    public override void NextWord()
+    {
+        if (IsFirstWord) base.NextWord();
+        else After(1, base.NextWord);
+    }
+
+    /// <summary>The submarine doesn't come with the water: it follows under its own power.</summary>
+    public override void Drift(float seconds, Ease ease, bool bringsNext = true) => base.Drift(seconds, ease, bringsNext: false);
 
     public override IEnumerator Replay()
     {
         yield return Board.Spell();
         yield return SayWholeWord();
+    }
+
+    // One vowel at a time. A gate that is shut already may be meant to stay so for longer.
+    internal override void OnSentHome()
+    {
+        if (GameController.canInput) GameController.Instance.DisableInputForDelay(FlightGateSeconds);
     }
 
     protected override void setData()
@@ -41,6 +58,8 @@ public sealed class FillInTheBlankGameMode : LetterDragMode
         Rejoice();
         LockBoard();
         Child[ChildScore.FillBlankCVCHelpShow] = 1;
+        // The last word ends the list, whether or not the child goes on.
+        if (NextPosition == 0) StoreProgress();
         StartRoutine(spell_complete_anim());
     }
 

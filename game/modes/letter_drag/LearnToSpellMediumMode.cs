@@ -49,6 +49,9 @@ public sealed class LearnToSpellMediumMode : ChosenVowelsMode
         Offer(Word);
     }
 
+    // The vowel button comes up with the tray.
+    protected override void OnArrived() => After(1, () => btn_Vowels.Rise());
+
     protected override void OnPlaced(LetterTile tile, BoardBox box)
     {
         box.Fill(currentUsedColorForBox);
@@ -138,6 +141,7 @@ public sealed class LearnToSpellMediumMode : ChosenVowelsMode
         foreach (var house in Houses)
         {
             house.StepOut();
+            foreach (var other in Houses.Where(other => other != house)) other.MakeRoomFor(house);
             yield return new Wait(0.5f);
             Board.Voice.PlayOnce(CorrentWordCollectSound);
             house.Flash();
@@ -147,6 +151,7 @@ public sealed class LearnToSpellMediumMode : ChosenVowelsMode
             Board.Voice.PlayOnce(WordMedia.Word(house.Word!));
             yield return new Wait(0.5f);
         }
+        foreach (var house in Houses) house.StandInLine();
         yield return new Wait(0.5f);
     }
 

@@ -29,11 +29,14 @@ public sealed class LearnToSpellMode : ChosenVowelsMode
 
     protected override void OnPlaced(LetterTile tile, BoardBox box)
     {
-        Rejoice();
-        if (Board.NextBox != null) return;
+        if (Board.NextBox != null)
+        {
+            Rejoice();
+            return;
+        }
         LockBoard();
         btn_Vowels.hideVowelsBtn();
-        After(0.3f, Lion.FunTimeLionDance);
+        Lion.DanceForJoy();
         StartRoutine(spell_complete_anim());
     }
 

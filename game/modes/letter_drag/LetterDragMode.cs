@@ -8,7 +8,7 @@ public abstract class LetterDragMode : LetterMode
 {
     protected const float HintStep = 0.5f;
 
-    const float PopSeconds = 0.3f;
+    const float PopSeconds = 0.3f, LeapSeconds = 2;
 
     public Picture FarShore { get; set; } = null!;
     public Picture NearShore { get; set; } = null!;
@@ -16,6 +16,12 @@ public abstract class LetterDragMode : LetterMode
 
     /// <summary>Holds the button that says the word.</summary>
     public SceneObject btn_Sound { get; set; } = null!;
+
+    public override bool GivesTiles => GameController.canInput;
+    public override float ReplayButtonsApart => 0.5f;
+
+    /// <summary>No word of this visit has been laid yet.</summary>
+    protected bool IsFirstWord => Board.Word == "";
 
     /// <summary>The word's ending: all but its first letter.</summary>
     protected string selectedLetterVovel => Word[1..];
@@ -30,7 +36,12 @@ public abstract class LetterDragMode : LetterMode
         base.Begin();
     }
 
-    protected override void OnReady() => ShowSoundButton();
+    protected override void OnReady()
+    {
+        // After a parade the lock of the last Next would outlast the entrance, and the tiles would look ready and not be.
+        if (GameController.Instance.HasTimedLock) GameController.Instance.EnableInput();
+        ShowSoundButton();
+    }
 
     protected void ShowSoundButton()
     {
@@ -44,7 +55,12 @@ public abstract class LetterDragMode : LetterMode
     protected void Rejoice()
     {
         Lion.CorrectMatchAnimation();
-        if (Board.Tray.Tiles.Count(tile => tile.IsUsed) == 1) DolphinBigAnimation.Instance.dolphinjump();
+        if (Board.Tray.Tiles.Count(tile => tile.IsUsed) > 1) return;
+        DolphinBigAnimation.Instance.dolphinjump();
+        // It passes behind the letters, which the child is reading just now.
+        var inFront = Board.Row.Object.Need<Canvas>();
+        inFront.On = true;
+        After(LeapSeconds, () => inFront.On = false);
     }
 
     /// <summary>Nothing more can be done on the board for now.</summary>

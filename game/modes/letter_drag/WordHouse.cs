@@ -3,15 +3,17 @@ namespace Orlenta;
 /// <summary>A house on the village boat. It lights up when a word moves in, and steps out with it for the parade.</summary>
 public sealed class WordHouse : Component
 {
-    const float FlightSeconds = 0.7f, StepSeconds = 0.5f;
+    const float FlightSeconds = 0.7f, StepSeconds = 0.5f, PlateFadeSeconds = 0.15f;
 
-    // While its word is shown, and afterwards, when the three stand side by side on the deck.
-    const float ParadeScale = 1.5f, StandingScale = 1.15f;
+    // While its word is shown, while another's is, and afterwards, when the three stand side by side on the deck.
+    const float ParadeScale = 1.5f, AsideScale = 0.8f, StandingScale = 1.1f;
+    const float AsideStep = 22, WindowHeight = 80;
 
     // The word's plate as it arrives, and as the parade shows it.
-    const float ArrivingScale = 0.38f, PlateScale = 0.5f, SwollenPlateScale = 0.65f;
+    const float ArrivingScale = 0.38f, PlateScale = 0.42f, SwollenPlateScale = 0.52f;
 
     Vector2 rest;
+    bool isOut;
 
     /// <summary>The lit house, over the empty one that always stands on the boat.</summary>
     public SceneObject Lit { get; set; } = null!;
@@ -32,6 +34,7 @@ public sealed class WordHouse : Component
         Word = Txt.Value = word;
         var plate = Plate.Object;
         (plate.On, plate.StagePlace, plate.Scale) = (true, from.Object.StagePlace, Vector2.One);
+        plate.Need<Group>().Alpha = 1;
         Plate.Lay(word, guide: 1);
         Plate.Finish(Color);
         plate.ScaleTo(ArrivingScale, FlightSeconds).Ease(Ease.SineInOut);
@@ -40,36 +43,63 @@ public sealed class WordHouse : Component
 
     public void StepOut()
     {
+        isOut = true;
         Object.BringToFront();
-        Object.Move(Local.XY, ParadePlace.Place, StepSeconds).Ease(Ease.BackOut);
-        Object.ScaleTo(ParadeScale, StepSeconds).Ease(Ease.BackOut);
+        Walk(0, ParadeScale);
         Plate.Object.On = true;
-        Plate.Object.ScaleTo(PlateScale, StepSeconds);
+        Plate.Object.Fade(1, PlateFadeSeconds);
+        // Tall letters would peep out from behind the plate.
+        Txt.Fade(0, PlateFadeSeconds);
+        Plate.Object.ScaleTo(PlateScale, StepSeconds).Ease(Ease.SineInOut);
     }
 
     public void Flash() => Object.ShowEffect("end_flash").Object.Index = Plate.Object.Index;
 
-    /// <summary>The plate swells while its word is spoken; then the house makes room for the next.</summary>
-    public void ShowWord() => Plate.Object.ScaleTo(SwollenPlateScale, StepSeconds).Ease(Ease.SineInOut).OnEnd(() =>
+    /// <summary>The plate swells while its word is spoken.</summary>
+    public void ShowWord() => Plate.Object.ScaleTo(SwollenPlateScale, StepSeconds).Ease(Ease.SineInOut);
+
+    /// <summary>On the deck it steps back and aside, so that two words never read as one.</summary>
+    public void MakeRoomFor(WordHouse shown)
     {
-        Object.ScaleTo(StandingScale, StepSeconds).Delay(0.15f).Ease(Ease.SineInOut);
-        Plate.Object.ScaleTo(ArrivingScale, StepSeconds).Ease(Ease.SineInOut).OnEnd(() => Plate.Object.On = false);
-    });
+        if (isOut) StepBack(AsideStep * MathF.Sign(ParadePlace.Place.X - shown.ParadePlace.Place.X), AsideScale);
+    }
+
+    public void StandInLine() => StepBack(0, StandingScale);
 
     public void Empty()
     {
         Object.StopMoves();
         Plate.Object.StopMoves();
         Plate.Clear();
-        (Word, Object.Place, Object.Scale) = (null, rest, Vector2.One);
+        (Word, isOut, Object.Place, Object.Scale) = (null, false, rest, Vector2.One);
         Lit.On = Plate.Object.On = false;
     }
 
     protected override void Wake() => rest = Object.Place;
 
+    void Walk(float aside, float scale)
+    {
+        Object.Move(Local.XY, ParadePlace.Place + new Vector2(aside, WindowHeight * scale), StepSeconds).Ease(Ease.SineInOut);
+        Object.ScaleTo(scale, StepSeconds).Ease(Ease.SineInOut);
+    }
+
+    void StepBack(float aside, float scale)
+    {
+        Walk(aside, scale);
+        Plate.Object.ScaleTo(ArrivingScale, StepSeconds).Ease(Ease.SineInOut);
+        HidePlate(after: StepSeconds - PlateFadeSeconds);
+    }
+
+    void HidePlate(float after)
+    {
+        Plate.Object.Fade(0, PlateFadeSeconds).Delay(after).OnEnd(() => Plate.Object.On = false);
+        Txt.Fade(1, PlateFadeSeconds).Delay(after);
+    }
+
     void LightUp()
     {
-        (Lit.On, Plate.Object.On) = (true, false);
+        Lit.On = true;
+        HidePlate(after: 0);
         Object.ShowEffect("font_effect");
         Txt.Object.Punch(Jolted.Scale, new(0.25f), StepSeconds, vibrations: 6, elasticity: 0.5f);
     }

@@ -13,15 +13,28 @@ public class FillInTheBlankTests
         game.Press(game.Board.Boxes[1].Face.Object);
         Assert.Equal("aaa", game.Spoken());
 
+        game.WaitForGate();
         game.Drop("e", 1);
         Assert.Equal(("Saying_No", "Swing"), (LionMove, game.Board.Boxes[1].Answer.StateName));
-        game.Wait(0.32);
-        Assert.True(game.Tile("e").IsHome());
+        // No other vowel is taken while that one flies home.
+        game.Drop("a", 1);
+        Assert.Equal(("c(a)t", true), (game.Row(), game.Tile("e").IsHome()));
 
+        game.WaitForGate();
         game.Drop("a", 1);
         Assert.Equal(("cat", "eee aaa", 1), (game.Row(), game.Spoken(), game.Child[ChildScore.FillBlankCVCHelpShow]));
         game.WaitForNext();
         Assert.Equal("cat ccc aaa ttt cat", game.Spoken());
+    }
+
+    [Fact]
+    public void The_next_submarine_comes_only_when_the_water_stands_still_again()
+    {
+        var game = Playing(Fill);
+        game.Spell();
+        game.PressNext();
+        game.WaitFor("Leaving");
+        Assert.InRange(game.WaitUntil(() => Gameplay.Instance.Game.Raft!.IsHere), 2.65, 2.8);
     }
 
     [Fact]
@@ -47,15 +60,21 @@ public class FillInTheBlankTests
         Assert.Equal((second, false), (game.Board.Word, game.Shows("handhelp")));
     }
 
-    [Fact]
-    public void After_the_last_word_the_list_begins_again_in_another_order()
+    [Theory, InlineData(true), InlineData(false)]
+    public void After_the_last_word_the_list_begins_again_in_another_order(bool goesOn)
     {
         var game = GameDriver.InMainScene();
         var words = CVCWordsController.Instance;
         var before = words.lstOfFillInHheBlankCVCMode.ToList();
         words.updateFillBlankWordCount(before.Count - 1);
         game.Play(Mode.FillInTheBlankCVC);
-        game.GoToNextBoard();
+        if (goesOn) game.GoToNextBoard();
+        else
+        {
+            game.Spell();
+            game.LeaveGame();
+            game.PlayAgain("Btn_FillInTheBlank");
+        }
         Assert.NotEqual(before, words.lstOfFillInHheBlankCVCMode);
         Assert.Equal(words.lstOfFillInHheBlankCVCMode[0], game.Board.Word);
     }

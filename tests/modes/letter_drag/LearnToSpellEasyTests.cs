@@ -32,6 +32,29 @@ public class LearnToSpellEasyTests
         Assert.Equal(carried, game.TextOf("handhelp/shape"));
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void The_word_after_the_hands_has_its_first_letter_in_the_middle_too(int seed)
+    {
+        var game = GameDriver.InMainScene(new WorldSetup { Seed = seed });
+        game.Play(Mode.LearnToSpellEasy);
+        game.GoToNextBoard();
+        Assert.Equal(("cat", 'c'), (game.Board.Word, game.Tiles()[1]));
+    }
+
+    [Fact]
+    public void The_last_letter_starts_Zibbos_dance_without_the_sound_of_a_jump_he_never_makes()
+    {
+        var game = Playing(Easy);
+        foreach (var (box, letter) in "bat".Index())
+        {
+            game.Wait(3);
+            game.Drop(letter.ToString(), box);
+        }
+        game.Wait(0.4);
+        Assert.Equal(("Dance_Pose", 0), (LionMove, LionAnimationGameplay.Instance.CorrectMatchCounter));
+        Assert.DoesNotContain(game.Heard, clip => clip.EndsWith("spring-jump"));
+    }
+
     [Fact]
     public void A_wrong_letter_goes_home_and_a_right_one_lands_from_a_hundred_units_away()
     {

@@ -54,6 +54,23 @@ public class LearnToSpellMediumTests
         Assert.Equal((3, 1), (game.Child[ChildScore.LearnToSpellMediumCount], BarFilling.Instance.Step));
     }
 
+    [Fact]
+    public void The_words_of_the_parade_never_touch_each_other()
+    {
+        var game = Playing(Medium, child => child.HasCapitalLetters = true);
+        game.FinishBoard();
+        game.PressReload();
+        var houses = ((LearnToSpellMediumMode)Gameplay.Instance.Game).Houses;
+        // Half of a plate, or of a house's window.
+        float Reach(WordHouse house) => house.Object.Scale.X * (house.Plate.Object.On ? 150 * house.Plate.Object.Scale.X : 60);
+        for (var step = 0; step < 120; step++)
+        {
+            game.Wait(0.05);
+            foreach (var (left, right) in houses.Zip(houses.Skip(1)))
+                Assert.True(left.Object.Place.X + Reach(left) < right.Object.Place.X - Reach(right), $"after {step * 0.05} s");
+        }
+    }
+
     [Theory]
     [InlineData("a,u", "cab", "bug")]
     [InlineData("a,i", "cab", "big")]

@@ -32,6 +32,28 @@ public class LetterDragModeTests
         Assert.Equal((certificate, 1), (counted.Id, counted.CompleteCount));
     }
 
+    [Theory, InlineData(Easy, 2.7, 4.35), InlineData(Medium, 3.2, 7.5), InlineData(Fill, 2.7, 5.55)]
+    public void Entrance_and_replay_keep_their_times(string mode, double entrance, double replay)
+    {
+        var game = GameDriver.InMainScene();
+        game.StartMode(Mode.FromText(mode));
+        Assert.InRange(game.WaitForWord() - entrance, -0.05, 0.1);
+        game.FinishBoard();
+        game.PressReload();
+        Assert.InRange(game.WaitForNext() - replay, -0.05, 0.1);
+    }
+
+    [Theory, InlineData(Easy), InlineData(Medium), InlineData(Fill)]
+    public void A_word_counts_toward_its_certificate_only_when_its_celebration_is_over(string mode)
+    {
+        var game = Playing(mode);
+        game.FinishBoard();
+        game.Wait(8);
+        Assert.Equal(0, game.Child.Certificates.Sum(record => record.CompleteCount));
+        game.WaitFor("Btn_Next");
+        Assert.Equal(1, game.Child.Certificates.Sum(record => record.CompleteCount));
+    }
+
     [Theory]
     [InlineData(Easy, true, false, "b")]
     [InlineData(Medium, true, false, "bch")]
