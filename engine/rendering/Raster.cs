@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using SkiaSharp;
@@ -7,8 +8,13 @@ namespace Orlenta.Engine;
 /// <summary>A picture painted at one size in pixels. Painting begins at once, on another thread.</summary>
 sealed class Raster : IDisposable
 {
+    const int StripPixels = 256 * 1024;
+
     readonly Task painting;
-    uint[]? pixels;
+
+    // Not an array: the collector would let those of many screens lie.
+    SKBitmap? bitmap;
+
     Coverage? coverage;
     Texture2D? texture;
 
@@ -17,8 +23,8 @@ sealed class Raster : IDisposable
         Size = size;
         painting = Task.Run(() =>
         {
-            pixels = Paint(picture, size);
-            coverage = new Coverage(pixels, (int)size.X, (int)size.Y);
+            bitmap = Painted(picture, size, SKAlphaType.Premul);
+            coverage = new Coverage(PixelsOf(bitmap), bitmap.Width, bitmap.Height);
         });
     }
 
@@ -39,29 +45,48 @@ sealed class Raster : IDisposable
         }
     }
 
-    /// <summary>Red, green, blue and alpha, from the top row down. A broken picture is reported and stays empty.</summary>
+    /// <summary>Red, green, blue and alpha, from the top row down.</summary>
     public static uint[] Paint(Picture picture, Vector2 size, bool premultiplied = true)
     {
-        var alpha = premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul;
-        var info = new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, alpha);
-        var pixels = new uint[info.Width * info.Height];
-        using var pin = new PinnedGCHandle<uint[]>(pixels);
-        using var surface = SKSurface.Create(info, Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0));
-        surface.Canvas.Scale(size.X / picture.Size.X, size.Y / picture.Size.Y);
-        try { picture.Paint(surface.Canvas); }
-        catch (Exception fault) { Log.Error($"the picture \"{picture.Name}\" can't be painted: {fault.Message}"); }
-        return pixels;
+        using var bitmap = Painted(picture, size, premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul);
+        return PixelsOf(bitmap).ToArray();
     }
 
     public Texture2D TextureOn(GraphicsDevice device)
     {
         if (texture != null) return texture;
         painting.Wait();
-        texture = new Texture2D(device, (int)Size.X, (int)Size.Y);
-        texture.SetData(pixels);
-        pixels = null;
+        using var painted = bitmap!;
+        texture = new Texture2D(device, painted.Width, painted.Height);
+        // The window library takes only arrays, so the rows pass through a borrowed one.
+        var strip = ArrayPool<uint>.Shared.Rent(StripPixels);
+        for (int top = 0, rows; top < painted.Height; top += rows)
+        {
+            rows = Math.Min(StripPixels / painted.Width, painted.Height - top);
+            PixelsOf(painted).Slice(top * painted.Width, rows * painted.Width).CopyTo(strip);
+            texture.SetData(0, new(0, top, painted.Width, rows), strip, 0, rows * painted.Width);
+        }
+        ArrayPool<uint>.Shared.Return(strip);
         return texture;
     }
 
-    public void Dispose() => texture?.Dispose();
+    public void Dispose()
+    {
+        if (texture != null) texture.Dispose();
+        else painting.ContinueWith(_ => bitmap?.Dispose());
+    }
+
+    // A broken picture is reported and stays empty.
+    static SKBitmap Painted(Picture picture, Vector2 size, SKAlphaType alpha)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, alpha));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(size.X / picture.Size.X, size.Y / picture.Size.Y);
+        try { picture.Paint(canvas); }
+        catch (Exception fault) { Log.Error($"the picture \"{picture.Name}\" can't be painted: {fault.Message}"); }
+        return bitmap;
+    }
+
+    static Span<uint> PixelsOf(SKBitmap bitmap) => MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
 }
