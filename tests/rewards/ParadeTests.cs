@@ -27,8 +27,19 @@ public class ParadeTests
         game.WaitUntil(() => RewardSequence.Instance.Current == null);
         Assert.Equal(20.1, game.World.RealTime - began, tolerance: 0.2);
         Assert.True(game["toy_thread/Lion"].StagePlace.X > window.Max.X);
+        Assert.True(game["toy_thread/Bird"].StagePlace.Y > window.Max.Y);
         Assert.Equal(3, game.Heard.Where(clip => clip.StartsWith("Sound/instruments/")).Distinct().Count());
         AssertThePondIsBack();
+    }
+
+    [Theory, InlineData(1024, 0), InlineData(1280, 0), InlineData(1680, 1), InlineData(1900, 2)]
+    public void A_wide_window_gets_more_garlands(int width, int swags)
+    {
+        game.FinishWord(8);
+        game.Wait(3);
+        game.Resize(width, 720);
+        game.Wait(0.5);
+        Assert.Equal(swags, game.Pictures.Count(picture => picture == "garland-middle"));
     }
 
     [Fact]

@@ -40,7 +40,10 @@ public sealed class Parade : Reward
     IEnumerator celebration()
     {
         Game.StepAside();
-        yield return Gameplay.CloseCurtain();
+        LeafCurtain.Instance.Close();
+        yield return new Wait(0.2f);
+        Cues.LeavesCloseRight();
+        yield return new Wait(0.3f);
         GamePlay_Sound.Instance.Stop();
         parade = World.Template(Screen, Object, "toy_thread");
         parade.Index = 0;
@@ -49,7 +52,9 @@ public sealed class Parade : Reward
         BarFilling.Instance.ResetBar();
         // Thinner than usual: there is much to see behind it.
         Confetti.ShowEffect("confetti").Count /= 2;
-        yield return new Wait(0.4f);
+        yield return new Wait(0.3f);
+        Cues.LeavesCloseLeft();
+        yield return new Wait(0.1f);
         GamePlay_Sound.Instance.Play(ParadeBackground, loop: false);
         yield return new Wait(SecondsUntilSkip);
 
@@ -63,12 +68,16 @@ public sealed class Parade : Reward
     IEnumerator CelebrationComplete()
     {
         yield return new Wait(0.3f);
-        yield return Gameplay.CloseCurtain();
+        LeafCurtain.Instance.Close();
         yield return new Wait(0.2f);
+        Cues.LeavesCloseRight();
         GamePlay_Sound.Instance.PlayGameBackground();
+        yield return new Wait(0.5f);
         parade.Alive()?.Destroy();
         Confetti.DestroyChildren();
         ShowPond(true);
+        yield return new Wait(0.3f);
+        Cues.LeavesCloseLeft();
     }
 
     static void ShowPond(bool isShown)

@@ -7,11 +7,15 @@ namespace Orlenta;
 public sealed class Celebration : Component
 {
     const float SecondsUntilDolphins = 4, SecondsUntilTheyReturn = 2;
+    const float GapToASwag = 320, UnnoticedGap = 80;
 
     public Animator[] Bugles { get; set; } = [];
     public SceneObject[] BugleMusic { get; set; } = [];
     public Animator[] Garlands { get; set; } = [];
     public Animator[] Ropes { get; set; } = [];
+
+    /// <summary>Its children close the gap that a wide window leaves between the garlands.</summary>
+    public SceneObject Swags { get; set; } = null!;
 
     /// <summary>What hangs on the strings, from left to right.</summary>
     public SceneObject[] Toys { get; set; } = [];
@@ -35,6 +39,12 @@ public sealed class Celebration : Component
     {
         StartRoutine(Fanfare());
         StartRoutine(DolphinShow());
+    }
+
+    protected override void Frame()
+    {
+        for (var swag = 0; swag < Swags.Children.Count; swag++)
+            Swags.Children[swag].On = Swags.Size.X > UnnoticedGap + swag * GapToASwag;
     }
 
     IEnumerator Fanfare()

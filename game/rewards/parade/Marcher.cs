@@ -3,7 +3,10 @@ namespace Orlenta;
 /// <summary>One of the band: marches in playing, turns to the child and greets her, then marches on.</summary>
 public sealed class Marcher : Component
 {
-    const float Speed = 100, WayIn = 900;
+    const float Speed = 100, WayIn = 900, FlightSpeed = 250;
+
+    // Up and out of any window, over the hats of the others.
+    static readonly Vector2 FlightWay = new(700, 700);
 
     public Character Body { get; set; } = null!;
 
@@ -23,6 +26,9 @@ public sealed class Marcher : Component
     /// <summary>How far it marches after the greeting.</summary>
     public float WayOut { get; set; }
 
+    /// <summary>Who can fly leaves the road after that, with these animations in turn.</summary>
+    public string[] Flight { get; set; } = [];
+
     /// <summary>Sounds once in every round of its steps, so many seconds into it.</summary>
     public Source Instrument { get; set; } = null!;
 
@@ -39,10 +45,7 @@ public sealed class Marcher : Component
         yield return new Wait(Delay);
         yield return March(WayIn);
 
-        StopRoutine(nameof(Step));
-        CancelCalls();
-        Instrument.Stop();
-        Notes?.StopEmission();
+        Halt();
         yield return Play(TurnToChild);
         if (Praises) Gameplay_lionSound.Instance.GreatJobSound();
         yield return Play(Welcome);
@@ -50,6 +53,24 @@ public sealed class Marcher : Component
 
         Notes?.Object.On = false;
         yield return March(WayOut);
+        if (Flight.Length > 0) yield return FlyAway();
+    }
+
+    void Halt()
+    {
+        StopRoutine(nameof(Step));
+        CancelCalls();
+        Instrument.Stop();
+        Notes?.StopEmission();
+    }
+
+    IEnumerator FlyAway()
+    {
+        Halt();
+        Object["Shadow"].ScaleTo(0, 0.15f);
+        Object.Move(Local.XY, FlightWay, FlightWay.Length() / FlightSpeed).By().Ease(Ease.Linear);
+        while (true)
+            foreach (var beat in Flight) yield return Play(beat);
     }
 
     Tween March(float way)
