@@ -3,6 +3,8 @@ namespace Orlenta;
 /// <summary>Turns a certificate or a worksheet into the current child's picture file, to be printed or shared.</summary>
 public sealed class CameraScript : Singleton<CameraScript>
 {
+    const float LongestCapture = 3.5f;
+
     public Notice Notice = null!;
 
     Routine? running;
@@ -10,6 +12,7 @@ public sealed class CameraScript : Singleton<CameraScript>
     /// <summary>
     /// Takes the piece as it looks during this call: the caller may change or destroy it right after. The callback gets the
     /// file's path, some frames later. It is not called when the file can't be written, or while another capture runs.
+    /// Input is shut meanwhile.
     /// </summary>
     public void loadScreenForCapture(SceneObject piece, Action<string> onCaptureCallBack)
     {
@@ -20,8 +23,10 @@ public sealed class CameraScript : Singleton<CameraScript>
 
     IEnumerator Write(Sheet sheet, string file, Action<string> written)
     {
+        GameController.Instance.DisableInputForDelay(LongestCapture);
         var painting = new Job<byte[]>(World, sheet.Jpg);
         yield return painting;
+        GameController.Instance.EnableInput();
         if (World.Files.Export(file, painting.Result)) written(World.Files.PathOf(file));
         else Notice.Say("txt_picture_not_saved");
     }

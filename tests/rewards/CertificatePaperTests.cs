@@ -80,6 +80,19 @@ public class CertificatePaperTests
     }
 
     [Fact]
+    public void A_gate_passed_at_full_size_holds_for_the_tab_that_follows()
+    {
+        var game = HomeWith([1], name: "Mia");
+        CertificatesManager.Instance.Zoom(Certificates.All[0]);
+        game.Wait(1);
+        game.Use("btnPrint");
+        Printed(game, () => game.AnswerGate());
+        game.Use("btnClose");
+        game.Wait(1);
+        Printed(game, () => game.Use("Bn_Print"));
+    }
+
+    [Fact]
     public void A_capture_that_cannot_be_written_prints_nothing_and_leaves_the_face_ready_for_the_next()
     {
         using var folder = new ScratchFolder();
@@ -88,7 +101,7 @@ public class CertificatePaperTests
         Directory.CreateDirectory(folder["Child 1.jpg"]);
         game.Use("btnPrint");
         game.AnswerGate();
-        game.WaitForGate();
+        game.WaitUntil(() => GameController.canInput, atMost: 1);
         Assert.Empty(game.Machine.Prints);
         Assert.Contains("pencil", game.Pictures);
 
@@ -112,7 +125,7 @@ public class CertificatePaperTests
         var game = HomeWith([1]);
         game.Open(Collection);
         Assert.Equal("Certificate", game.Keys(Key.Tab, Key.Right, Key.Right));
-        Assert.Equal("Certificate_image", game.Keys(Key.Enter, Key.Down, Key.Left, Key.Left, Key.Left, Key.Left));
+        Assert.Equal("Certificate_image", game.Keys(Key.Enter, Key.Down));
         Assert.Equal("InputField", game.Keys(Key.Enter));
         game.Keys(Key.Enter);
         game.Type("Zoë-Ann");

@@ -87,6 +87,18 @@ public sealed class CertificateTabTests : IDisposable
     }
 
     [Fact]
+    public void The_arrows_read_the_tiles_in_order_and_return_to_the_tab()
+    {
+        var game = HomeWith([1, 2, 4]);
+        game.OpenTab("Certificate");
+        Assert.Equal("Certificate_image", game.Keys(Key.Tab, Key.Left, Key.Down));
+        Assert.Equal("Btn_Download", game.Keys([.. Enumerable.Repeat(Key.Right, 8)]));
+        Assert.Equal("Bn_Print", game.Keys(Key.Left));
+        Assert.Equal("Lock_Icon", game.Keys(Key.Down, Key.Down, Key.Up));
+        Assert.Equal("Certificate", game.Keys(Key.Up, Key.Up));
+    }
+
+    [Fact]
     public void The_last_tile_is_reached_by_dragging_and_by_the_keyboard()
     {
         var game = HomeWith([]);

@@ -34,6 +34,8 @@ public class CollectionTests
         {
             Assert.Equal($"Dot-{Math.Min(page, pages)}", game["Selected"].Parent!.Name);
             seen.UnionWith(InView(game));
+            Assert.Equal(InView(game).Count(), game["Items"].Below<CollectionItem>()
+                .Count(item => item.Body.StageBounds.Overlaps(game["Window"].StageBounds)));
             Turn(1);
         }
         Assert.Equal(items, seen.Count);

@@ -34,19 +34,22 @@ public class ShowcaseTests
     {
         var game = AtShowcase(Enumerable.Range(1, 20), toys: 45);
         if (byKeyboard) game.Press(Key.Tab);
-        for (var turn = 0; turn < 3; turn++)
+        Assert.Equal([true, false, false], Dots(game).Select(dot => dot["Selected"].On));
+        for (var column = 1; column <= 10; column++)
         {
             if (byKeyboard) game.Press(Key.Right);
-            else game.Drag(game["Window"], new Vector2(-300, 0));
-            game.WaitForGate();
+            else game.Drag(game["Window"], new Vector2(-166, 0));
+            if (column == 4) Assert.Equal([false, true, false], Dots(game).Select(dot => dot["Selected"].On));
         }
-        Assert.Equal(Enumerable.Range(37, 9).Select(toy => $"{toy}"), InSight(game));
+        Assert.Equal(Enumerable.Range(28, 18).Select(toy => $"{toy}"), InSight(game));
         Assert.Equal([false, false, true], Dots(game).Select(dot => dot["Selected"].On));
 
         if (byKeyboard) foreach (var key in (Key[])[Key.Up, Key.Enter]) game.Press(key);
         else game.Press("Cabinet/Sticker");
         game.Wait(1.5);
         Assert.Equal([true, false], Dots(game).Select(dot => dot["Selected"].On));
+        game.Press("Cabinet/Toy");
+        Assert.Equal("1", InSight(game)[0]);
     }
 
     static GameDriver AtShowcase(IEnumerable<int> stickers, int toys)
@@ -60,7 +63,8 @@ public class ShowcaseTests
     }
 
     static List<string> InSight(GameDriver game) =>
-        [.. game["Items"].Children.Where(cell => game["Window"].Covers(cell.StageBounds.Middle)).Select(cell => cell.Name)];
+        [.. game["StcikerParent"].Children.Where(cell => game["Window"].Covers(cell.StageBounds.Middle))
+            .Select(cell => cell.Name)];
 
     static IReadOnlyList<SceneObject> Dots(GameDriver game) => game.Shows("Dots") ? game["Dots"].Children : [];
 }

@@ -10,6 +10,9 @@ public sealed class CertificateGotMainScreenMaskPopup : Component
 
     public Image Badge = null!;
 
+    // The button's own tag reaches beyond the hole, so it is drawn in front of the dark.
+    Canvas tagInFront = null!;
+
     static CertificatesManager Manager => CertificatesManager.Instance;
 
     protected override void Wake()
@@ -18,8 +21,13 @@ public sealed class CertificateGotMainScreenMaskPopup : Component
         Badge.Object.On = World.Preferences.GetInt(SeenOnceKey) == 0;
         Badge.Picture = Manager.LastUnlocked?.Badge ?? Badge.Picture;
         World.Preferences.SetInt(SeenOnceKey, 1);
+        tagInFront = Main_menu.Instance.giftbutton["badge_animation"].Need<Canvas>();
         Frame();
     }
+
+    protected override void Enable() => tagInFront.On = true;
+
+    protected override void Disable() => tagInFront.On = false;
 
     protected override void Start()
     {

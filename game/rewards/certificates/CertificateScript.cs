@@ -5,8 +5,6 @@ namespace Orlenta;
 /// <summary>The face of a certificate: the same on its tile and at full size, and what is shared and printed.</summary>
 public sealed class CertificateScript : Component
 {
-    const float LongestCapture = 3.5f;
-
     public Image Sheet = null!;
     public SceneObject Writing = null!;
     public Text Title = null!, Middle = null!, Date = null!;
@@ -62,14 +60,9 @@ public sealed class CertificateScript : Component
 
     void Capture(Action<string> handOver)
     {
-        GameController.Instance.DisableInputForDelay(LongestCapture);
         var showedPrompts = Prompts[0].Alpha > 0;
         EnableDisablePlaceHolder(false);
-        CameraScript.Instance.loadScreenForCapture(Object, path =>
-        {
-            GameController.Instance.EnableInput();
-            handOver(path);
-        });
+        CameraScript.Instance.loadScreenForCapture(Object, handOver);
         EnableDisablePlaceHolder(showedPrompts);
     }
 

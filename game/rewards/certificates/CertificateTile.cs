@@ -61,6 +61,7 @@ public sealed class CertificateTile : Component
         ToFetch.On = isEarned && !Fetching.On && !Ready.On;
         Face.Show(certificate);
         Face.Object.Need<Group>().Alpha = Ready.On ? 1 : Pale;
+        tab?.RefreshSelectableList();
     }
 
     void onZoomButtonClick() => Manager.Zoom(certificate);

@@ -86,6 +86,8 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
         IsUnlockPopupDue = IsMaskPopupDue = false;
     }
 
+    protected override void Quitting() => IsMaskPopupDue = false;
+
     protected override void Start() => FillCertificateDownloadBundleFromCache();
 
     static CertificateRecord? RecordOf(int certificateID) => Child.Certificates.Find(record => record.Id == certificateID);

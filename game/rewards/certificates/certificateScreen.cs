@@ -7,6 +7,9 @@ public sealed class certificateScreen : Component
 
     public SceneObject certificateContainer = null!;
 
+    /// <summary>Where the keyboard comes from, and returns to.</summary>
+    public Button Tab = null!;
+
     static CertificatesManager Manager => CertificatesManager.Instance;
 
     /// <summary>Acts behind the grown-up gate, which asks once in a visit of the tab.</summary>
@@ -21,6 +24,24 @@ public sealed class certificateScreen : Component
         });
     }
 
+    /// <summary>Left and right lead through all buttons in reading order, up and down from tile to tile.</summary>
+    public void RefreshSelectableList()
+    {
+        var columns = certificateContainer.Need<Grid>().Columns;
+        var tiles = certificateContainer.Children.Select(tile => tile.Below<Button>().Where(button => button.Answers).ToList())
+            .ToList();
+        var inOrder = tiles.SelectMany(buttons => buttons).Prepend(Tab).Append(Tab).ToList();
+        Tab.Down = inOrder[1];
+        foreach (var (tile, buttons) in tiles.Index())
+        foreach (var (place, button) in buttons.Index())
+        {
+            var index = inOrder.IndexOf(button);
+            (button.Left, button.Right) = (inOrder[index - 1], inOrder[index + 1]);
+            button.Up = tile < columns ? Tab : tiles[tile - columns].Take(place + 1).LastOrDefault();
+            button.Down = tiles.ElementAtOrDefault(tile + columns)?.Take(place + 1).LastOrDefault();
+        }
+    }
+
     protected override void Wake()
     {
         var inOrder = Certificates.All.OrderBy(certificate =>
@@ -32,6 +53,5 @@ public sealed class certificateScreen : Component
         }
     }
 
-    // An answer that was given before this visit doesn't count: the grown-up may have left since.
-    protected override void Enable() => Manager.isOnceParentOpen = false;
+    protected override void Disable() => CertificatesManager.Existing?.isOnceParentOpen = false;
 }

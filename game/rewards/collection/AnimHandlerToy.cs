@@ -17,7 +17,7 @@ public sealed class AnimHandlerToy : Component
         if (!GameController.canInput) return;
         GameController.Instance.DisableInputForDelay(TapGate);
         if (!item.IsCollected) return;
-        Object.ShowEffect("particleEffect", Object.FromStage(item.Body.StagePlace));
+        Object.ShowEffect("particleEffect", Object.FromStage(item.Body.StageBounds.Middle));
         Sounds.PlayOnce(stickerClick);
         squash.Play(item.Body);
     }

@@ -4,6 +4,7 @@ namespace Orlenta;
 public sealed class CollectionItem : Component, IClick, IEnter
 {
     const float HoverScale = 1.1f;
+    const int Rows = 3;
 
     /// <summary>What pops in and bounces.</summary>
     public SceneObject Body = null!;
@@ -17,6 +18,14 @@ public sealed class CollectionItem : Component, IClick, IEnter
     public Picture? FullCell;
 
     public bool IsCollected { get; private set; }
+
+    /// <summary>Adds one to a container, which fills column by column so that its first page holds the first ones.</summary>
+    public static CollectionItem Add(SceneObject container, string template, string name)
+    {
+        var cell = container.World.Template($"Prefab/Collection/{template}", container, name);
+        cell.Anchored = cell.Size * new Vector2(cell.Index / Rows, -(cell.Index % Rows));
+        return cell.Need<CollectionItem>();
+    }
 
     public void Show(Collectible kind, int number, bool isCollected)
     {

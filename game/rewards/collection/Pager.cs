@@ -10,17 +10,18 @@ public sealed class Pager : Control, IDrag
     /// <summary>The content's x on each page.</summary>
     public float[] Stops = [0];
 
-    /// <summary>Where its dots are made. They shrink to fit its width, and a single page has none.</summary>
-    public SceneObject Dots = null!;
+    public PageDots Dots = null!;
 
-    /// <summary>From 1.</summary>
-    public int Page { get; private set; } = 1;
+    /// <summary>Seconds without input after a turn that finds no further page.</summary>
+    public float GateAtTheEnds = GateSeconds;
+
+    int page = 1;
 
     public void Rewind()
     {
         Content.StopMoves();
         Content.Anchored = Content.Anchored.WithX(Stops[0]);
-        Mark(1);
+        Dots.Mark(page = 1);
     }
 
     public override bool TakesArrow(Direction direction)
@@ -35,27 +36,15 @@ public sealed class Pager : Control, IDrag
     protected override void Wake()
     {
         base.Wake();
-        for (var page = 1; page <= Stops.Length; page++) World.Template("Prefab/Collection/Dot", Dots, $"Dot-{page}");
-        Dots.On = Stops.Length > 1;
-        Dots.Scale = new Vector2(Math.Min(1, Dots.Size.X / (Stops.Length * Dots.Children[0].Size.X)));
-        Mark(1);
+        Dots.Lay(Stops.Length);
     }
 
     void TurnBy(int pages)
     {
         if (pages == 0 || !GameController.canInput) return;
-        GameController.Instance.DisableInputForDelay(GateSeconds);
-        Mark(Math.Clamp(Page + pages, 1, Stops.Length));
-        Content.Move(Anchored.X, Stops[Page - 1], TurnSeconds).Ease(Ease.Linear);
-    }
-
-    void Mark(int page)
-    {
-        Page = page;
-        foreach (var dot in Dots.Children)
-        {
-            dot["Selected"].On = dot.Index == page - 1;
-            dot["Deselected"].On = dot.Index != page - 1;
-        }
+        var next = Math.Clamp(page + pages, 1, Stops.Length);
+        GameController.Instance.DisableInputForDelay(next == page ? GateAtTheEnds : GateSeconds);
+        Dots.Mark(page = next);
+        Content.Move(Anchored.X, Stops[page - 1], TurnSeconds).Ease(Ease.Linear);
     }
 }
