@@ -8,6 +8,7 @@ sealed class TrialWindow(Action<GraphicsDevice> work) : Xna.Game
 {
     public static void Open(Vector2 size, Action<GraphicsDevice> work)
     {
+        NativeHeap.Tune();
         using var window = new TrialWindow(work);
         Engine.Window.Graphics(window, size).SynchronizeWithVerticalRetrace = false;
         window.Run();

@@ -6,12 +6,13 @@ namespace Orlenta.Engine;
 /// Without a graphics card the driver takes megabytes from the C library for each frame and frees them again. Left alone, the
 /// library hands them back to the system every time, which makes a busy frame three times as slow.
 /// </summary>
-static class NativeHeap
+public static class NativeHeap
 {
-    const int TrimThreshold = -1, MapThreshold = -3;
+    const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
     const int KeptBytes = 64 << 20, LargestKeptBlock = 4 << 20;
 
-    public static void KeepFreedMemory()
+    /// <summary>To be called before any work is handed to other threads.</summary>
+    public static void Tune()
     {
         if (!OperatingSystem.IsLinux()) return;
         // Not every C library has the setting.
@@ -19,6 +20,8 @@ static class NativeHeap
         var set = Marshal.GetDelegateForFunctionPointer<SetOption>(address);
         set(TrimThreshold, KeptBytes);
         set(MapThreshold, LargestKeptBlock);
+        // Otherwise every thread that ever paints a picture keeps freed memory of its own.
+        set(MostArenas, 2);
     }
 
     delegate int SetOption(int option, int value);

@@ -55,6 +55,7 @@ public sealed class Window : Xna.Game
     /// <summary>Returns when the world has quit or the window was closed.</summary>
     public static void Run(WindowSetup setup, Func<WorldSetup, World> start)
     {
+        NativeHeap.Tune();
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
@@ -67,7 +68,6 @@ public sealed class Window : Xna.Game
     /// <summary>Prepares any window of the library for a <see cref="Renderer"/>, and leaves the pace to its owner.</summary>
     public static Xna.GraphicsDeviceManager Graphics(Xna.Game window, Vector2 size)
     {
-        NativeHeap.KeepFreedMemory();
         (window.IsFixedTimeStep, window.InactiveSleepTime) = (false, TimeSpan.Zero);
         var graphics = new Xna.GraphicsDeviceManager(window)
         {
