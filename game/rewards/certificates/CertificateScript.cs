@@ -5,6 +5,9 @@ namespace Orlenta;
 /// <summary>The face of a certificate: the same on its tile and at full size, and what is shared and printed.</summary>
 public sealed class CertificateScript : Component
 {
+    // The sheet grows into view, and the hand must find its line at rest.
+    const float SecondsUntilHand = 0.5f;
+
     public Image Sheet = null!;
     public SceneObject Writing = null!;
     public Text Title = null!, Middle = null!, Date = null!;
@@ -50,6 +53,8 @@ public sealed class CertificateScript : Component
 
     IEnumerator PointAtName()
     {
+        yield return new Wait(SecondsUntilHand);
+        if (NameField.IsEditing || NameField.Value != "") yield break;
         var hand = HelpHand.Make(HandParent, "hand_click");
         // In its own drawing order it would show through the grown-up gate.
         hand.Object.Need<Canvas>().On = false;
