@@ -32,7 +32,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     }
 
     /// <summary>Ends when the leaves hide everything; they open again by themselves.</summary>
-    public static IEnumerator CloseCurtain()
+    static IEnumerator CloseCurtain()
     {
         LeafCurtain.Instance.Close();
         Gameplay_lionSound.Instance.LeavesCloseRight();
