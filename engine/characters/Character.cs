@@ -41,9 +41,6 @@ public sealed class Character : Graphic
 
     Figure Figure => field ??= new Figure(Cast.Of(World.Resources).RigOf(Role));
 
-    /// <summary>The length of an animation, without playing it.</summary>
-    public float LengthOf(string name) => Find(name, loop: false)?.Length ?? 0;
-
     /// <summary>Replaces what plays and what waits. An unknown name is a fault and changes nothing.</summary>
     public Entry? Play(string name, bool loop = false)
     {

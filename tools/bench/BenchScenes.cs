@@ -8,7 +8,6 @@ static class BenchScenes
         ["loading"] = setup => GameDriver.AtLoading(setup),
         ["home"] = setup => GameDriver.AtHome(setup),
         ["word-round"] = setup => Playing(setup, Mode.Learning),
-        ["word-cheer"] = setup => Playing(setup, Mode.Learning, game => game.Spell()),
         ["celebration"] = setup => Spelling(setup, words: 1, pressesNext: false),
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
         ["rhymes"] = Rhyming,
