@@ -54,7 +54,7 @@ public class RhymingGameTests
         game.Heard.Clear();
         game.Wait(2.2);
         var left = Array.FindAll(Bubbles, bubble => bubble.IsOn);
-        Assert.Equal(places, string.Join(", ", left.Select(bubble => $"{bubble.Object.Place.X} {bubble.Object.Place.Y}")));
+        Assert.Equal(places.Split(", ").Select(Values.Pair), left.Select(bubble => bubble.Object.Place));
         Assert.False(Gameplay.Instance.CloseButton.On);
 
         game.WaitForNext();
