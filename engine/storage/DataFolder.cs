@@ -4,7 +4,8 @@ namespace Orlenta.Engine;
 
 /// <summary>
 /// The files a game keeps between runs. None is ever half written. Changes reach the disk in the order they were made;
-/// those it refuses wait in memory, where they are read from, and are offered again with the next change.
+/// those it refuses wait in memory, where they are read from, and are offered again with the next change and when
+/// the world quits.
 /// </summary>
 public sealed class DataFolder : IDisposable
 {
@@ -154,7 +155,7 @@ public sealed class DataFolder : IDisposable
         waiting[name] = null;
     }
 
-    bool Flush()
+    internal bool Flush()
     {
         while (Location != null && waiting.Count > 0)
         {

@@ -77,6 +77,7 @@ public sealed partial class World
             try { component.RunQuitting(); }
             catch (Exception fault) when (Forgives(fault)) { }
         }
+        Files.Flush();
     }
 
     void AdvanceClocks(double seconds)

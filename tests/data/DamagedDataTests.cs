@@ -107,6 +107,20 @@ public sealed class DamagedDataTests : IDisposable
     }
 
     [Fact]
+    public void A_last_change_that_the_disk_refused_is_offered_again_at_the_end()
+    {
+        var store = BareStore.Start(files);
+        var obstacle = Directory.CreateDirectory(folder["Mia.xml.new"]);
+        StudentData[ChildScore.FinalScore]++;
+        obstacle.Delete();
+
+        store.World.Quit();
+        files.Dispose();
+        using var reopened = DataFolder.Open(folder.Location);
+        Assert.Equal("Child 1=1, Sam=2, Mia=5", BareStore.Start(reopened).Everybody());
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_written_is_played_from_memory()
     {
         using var refusing = DataFolder.Open(folder["Sam.xml/below a file"])!;
