@@ -93,6 +93,16 @@ public sealed class TimeTests
         Assert.Equal(("new y, x", new Vector2(50, -10)), (Witness.Read(), Thing.Anchored));
     }
 
+    [Fact]
+    public void A_move_that_is_replaced_in_its_last_frame_has_no_last_word()
+    {
+        Thing.Fade(0, 0.2f).OnEnd(() => Thing.On = false);
+        world.Run(0.2 - World.FrameLength);
+        Thing.Fade(1, 0.2f);
+        world.Run(1);
+        Assert.Equal((true, 1), (Thing.On, Thing.Need<Group>().Alpha));
+    }
+
     [Theory]
     [InlineData(Repeat.FromStart, 2.5f)]
     [InlineData(Repeat.BackAndForth, 7.5f)]

@@ -16,11 +16,15 @@ public sealed class Moves(World world)
 
     internal void Add(Tween move) => all.Add(move);
 
-    internal void Replace(Glide newer)
+    internal void Replace(Glide newer) => StopAll(move => move is Glide { IsUnderWay: true } older && AreRivals(older, newer));
+
+    /// <summary>A newer glide would replace it at once, and only waits for its turn in the frame.</summary>
+    internal bool IsOvertaken(Glide older)
     {
-        if (newer.Property == null) return;
-        StopAll(move => move is Glide { IsUnderWay: true } older && older.Object == newer.Object
-            && older.Property == newer.Property && Top(older) != Top(newer));
+        foreach (var move in all)
+            if (move is Glide { IsUnderWay: false, IsDone: false, BeginsAtOnce: true } newer && AreRivals(older, newer))
+                return true;
+        return false;
     }
 
     internal void AddJolt(SceneObject thing, Offset by)
@@ -42,6 +46,9 @@ public sealed class Moves(World world)
         }
         all.RemoveAll(static move => IsOver(move));
     }
+
+    static bool AreRivals(Glide one, Glide other) =>
+        one.Property != null && one.Property == other.Property && one.Object == other.Object && Top(one) != Top(other);
 
     static Tween Top(Tween move) => move.Parent == null ? move : Top(move.Parent);
 

@@ -32,6 +32,7 @@ public abstract class Tween : IAwaited
     internal string? Name { get; private set; }
     internal bool WasStopped { get; private set; }
     internal Sequence? Parent { get; set; }
+    internal bool BeginsAtOnce => delay <= 0 && Parent == null;
     internal float WholeLength => delay + Seconds * rounds;
 
     private protected float Seconds { get; set; }
@@ -104,6 +105,7 @@ public abstract class Tween : IAwaited
         var isOver = Seconds <= 0 || (rounds != Endless && time + World.Slack >= (double)Seconds * rounds);
         var round = isOver ? Math.Max(rounds - 1, 0) : (int)(time / Seconds);
         Show(isOver ? 1 : (float)Math.Max(time / Seconds - round, 0), round);
+        if (isOver && this is Glide glide && Object.World.Moves.IsOvertaken(glide)) Stop();
         if (!isOver || IsDone) return;
         IsDone = true;
         ended?.Invoke();
