@@ -17,7 +17,7 @@ public sealed class Clip
         });
     }
 
-    /// <summary>Its path in the resources or its pack, as it was first asked for.</summary>
+    /// <summary>Its path in the resources or its pack, spelled as its file is.</summary>
     public string Path { get; }
 
     public string File { get; }

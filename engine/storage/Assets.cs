@@ -32,12 +32,14 @@ public sealed class Assets(string folder)
 
     public string? Text(string path) => Load(path, File.ReadAllText, ".xml", ".csv", ".tsv", ".txt");
 
-    public Clip? Clip(string path) => Load(path, file => new Clip(path, file), ".ogg");
+    public Clip? Clip(string path) => Load(path, file => new Clip(Path.ChangeExtension(PathOf(folder, file), null), file), ".ogg");
 
     public Picture? Picture(string path) => Load<Picture>(path, file => new SvgPicture(file), ".svg")
         ?? Load<Picture>(path, file => Photo.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))!, ".jpg");
 
     static Dictionary<string, string> List(string folder) =>
         (Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories) : [])
-        .ToDictionary(file => Path.GetRelativePath(folder, file).Replace('\\', '/'), StringComparer.OrdinalIgnoreCase);
+        .ToDictionary(file => PathOf(folder, file), StringComparer.OrdinalIgnoreCase);
+
+    static string PathOf(string folder, string file) => Path.GetRelativePath(folder, file).Replace('\\', '/');
 }

@@ -27,6 +27,13 @@ public class ClipReaderTests
         Assert.Equal(0.2, (double)reader.Filled / sizeof(short) / reader.Channels / reader.Rate, tolerance: 0.03);
     }
 
+    [Fact]
+    public void AClipHasThePathOfItsFileHoweverItWasFirstAskedFor()
+    {
+        var resources = new Assets(Path.Combine(AppContext.BaseDirectory, "resources"));
+        Assert.Equal("Sound/music/home", resources.Clip("SOUND/MUSIC/HOME")!.Path);
+    }
+
     static byte[] Read(float from, bool loop, int atMost)
     {
         using var reader = new ClipReader(clip, from, loop);
