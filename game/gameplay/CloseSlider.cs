@@ -20,6 +20,9 @@ public sealed class CloseSlider : Component, IPress, IDrag
     /// <summary>Shown while the handle is held.</summary>
     public SceneObject Track { get; set; } = null!;
 
+    /// <summary>Darkens the game for as long.</summary>
+    public SceneObject Backdrop { get; set; } = null!;
+
     public Handler? Reached { get; set; }
 
     public bool IsHeld => finger != null;
@@ -34,6 +37,7 @@ public sealed class CloseSlider : Component, IPress, IDrag
         soundplay.Existing?.onClickSound();
         Handle.Need<Animator>().Trigger("Pressed");
         Track.Fade(1, ShowSeconds);
+        Backdrop.Fade(1, ShowSeconds);
         hand = HelpHand.Make(Object, "handhelpclose");
         hand.ShowDrag(Handle, End);
     }
@@ -75,5 +79,6 @@ public sealed class CloseSlider : Component, IPress, IDrag
         finger = null;
         hand.Alive()?.Leave();
         Track.Fade(0, ShowSeconds);
+        Backdrop.Fade(0, ShowSeconds);
     }
 }

@@ -31,15 +31,6 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         Game.Begin();
     }
 
-    /// <summary>Ends when the leaves hide everything; they open again by themselves.</summary>
-    static IEnumerator CloseCurtain()
-    {
-        LeafCurtain.Instance.Close();
-        Gameplay_lionSound.Instance.LeavesCloseRight();
-        yield return new Wait(LeafCurtain.HidesFrom);
-        Gameplay_lionSound.Instance.LeavesCloseLeft();
-    }
-
     public void NextFunction() => Game.NextWord();
 
     /// <param name="button">None when a popup or the parade goes on by itself: that needs no open gate.</param>
@@ -78,6 +69,8 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         WordCelebration.Instance.Stop();
         RewardSequence.Instance.Stop();
         Gameplay_lionSound.Instance.Stop();
+        DolphinClapAnimation.Instance.EndDance();
+        LionAnimationGameplay.Instance.IdleAnimation();
         StartRoutine(CloseUpdate());
     }
 
@@ -100,8 +93,10 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     IEnumerator CloseUpdate()
     {
         StackManager.Instance.DisableExitToast();
-        yield return CloseCurtain();
-        yield return new Wait(CurtainSeconds - LeafCurtain.HidesFrom);
+        LeafCurtain.Instance.Close();
+        Gameplay_lionSound.Instance.LeavesCloseLeft();
+        yield return new Wait(CurtainSeconds);
+        Gameplay_lionSound.Instance.LeavesCloseRight();
         Games.DestroyChildren();
         Object.On = false;
         Main_menu.Instance.GameplayClose();

@@ -26,6 +26,8 @@ public sealed class SpellingGame : LetterMode
 
     public override bool CertifiesAtOnce => true;
 
+    protected override bool IsChildBusy => !World.Touches.Now.IsEmpty;
+
     public override void StoreProgress() => Child[Score] = score + 1;
 
     public override IEnumerator Replay()
@@ -82,7 +84,21 @@ public sealed class SpellingGame : LetterMode
             TileToHint(i)?.Hop();
             yield return new Wait(HintStep);
         }
-        yield return new Wait(HintStep);
+        // The count towards the next hint has begun by then.
+        CallIn(nameof(BeckonToOpenBoxes), HintStep);
+    }
+
+    protected override void EndQuiet()
+    {
+        base.EndQuiet();
+        CancelCalls(nameof(BeckonToOpenBoxes));
+    }
+
+    // A box that the child has filled is done with; a given letter can still be heard.
+    protected override bool Speaks(BoardBox box) => base.Speaks(box) && (box.IsOpen || Aid == SpellingAid.GivenLetters);
+
+    void BeckonToOpenBoxes()
+    {
         foreach (var box in Board.Boxes.Where(box => box.IsOpen)) box.Beckon();
     }
 

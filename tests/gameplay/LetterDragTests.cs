@@ -192,6 +192,32 @@ public class LetterDragTests
     }
 
     [Fact]
+    public void A_hint_returns_five_seconds_after_its_last_tile_and_any_touch_puts_it_off()
+    {
+        var game = Playing(Mode.Learning, inOrder: true);
+        var first = game.Board.Tray.Tiles[0];
+        game.Wait(3);
+        game.PressAt(OpenWater);
+        Assert.Equal(5, game.WaitUntil(() => IsHopping(first)), tolerance: 0.1);
+        Assert.Equal(2, game.WaitUntil(() => game.Board.Boxes[0].Object.Need<Animator>().StateName == "ImageChange"), 0.1);
+        first.Object.Need<Animator>().Rebind();
+        Assert.Equal(4.5, game.WaitUntil(() => IsHopping(first)), tolerance: 0.1);
+    }
+
+    [Theory]
+    [InlineData("Learning", false)]
+    [InlineData("FillTheBlank", true)]
+    public void Of_the_filled_boxes_only_a_given_letter_speaks(string mode, bool speaks)
+    {
+        var game = Playing(Mode.FromText(mode), inOrder: true);
+        if (mode == "Learning") game.Drop("c", 0);
+        game.Wait(0.2);
+        game.Heard.Clear();
+        game.Press(game.Board.Boxes.First(box => !box.IsOpen).Object);
+        Assert.Equal(speaks, game.Heard.Any(clip => clip.Contains("WordSound")));
+    }
+
+    [Fact]
     public void No_hint_comes_while_a_tile_is_held()
     {
         var game = Playing(Mode.Learning, inOrder: true);

@@ -6,6 +6,19 @@ public class RewardSequenceTests
 
     static RewardSequence Sequence => RewardSequence.Instance;
 
+    [Fact]
+    public void Balloons_go_on_bursting_around_the_toy_until_Next()
+    {
+        const string Pop = "Sound/air/party-balloon";
+        game.FinishWord(6);
+        game.WaitUntil(() => game.Heard.Count(clip => clip == Pop) > 8, atMost: 40);
+        game.PressNext();
+        game.Wait(1);
+        game.Heard.Clear();
+        game.Wait(6);
+        Assert.DoesNotContain(Pop, game.Heard);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -91,7 +104,7 @@ public class RewardSequenceTests
         game.FinishWord(6);
         game.WaitFor("Gift/handhelp");
         for (var tap = 0; tap < taps; tap++) game.Press("GiftBox/Box");
-        Assert.Equal(taps > 0 ? 0.95 : 5.95, game.WaitFor("Toy/toy"), tolerance: 0.15);
+        Assert.Equal(taps > 0 ? 0.95 : 5.45, game.WaitFor("Toy/toy"), tolerance: 0.15);
 
         game.Wait(10);
         Assert.Equal(5, game.Child[ChildScore.GiftScore]);

@@ -26,6 +26,15 @@ public class RhymingGameTests
     }
 
     [Fact]
+    public void Zibbo_greets_the_next_question_also_when_he_comes_by_dolphin()
+    {
+        game.StartMode(Mode.RhymingWords);
+        game.FindRhymes();
+        game.PressNext();
+        game.WaitUntil(() => LionAnimationGameplay.Instance.skeletonAnimation.Current?.Name == "Showing_Alphabets", atMost: 5);
+    }
+
+    [Fact]
     public void A_wrong_bubble_stays_a_right_one_is_found_once_and_a_hasty_tap_is_ignored()
     {
         Start();

@@ -148,6 +148,8 @@ public class WordRoundTests
         for (var round = 0; round < 20; round++)
         {
             PlayRound(game);
+            // The small dolphin dives in just as the tiles answer.
+            game.Wait(2);
             loads.Add((game["Gameplay"].Tree(alsoOff: true).Count(), game.World.Moves.Count));
         }
         // The same moments of two cycles; a passing splash or fish may differ.
@@ -167,13 +169,19 @@ public class WordRoundTests
         game.Wait(1.5);
         Assert.Equal(rest, game["Handle"].StagePlace);
         Assert.False(game.Shows("handhelpclose"));
+        Assert.Equal(0, game["BG_Dark"].Need<Group>().Alpha);
 
-        game.SlideClose();
+        game.Hold(rest);
+        game.Wait(0.5);
+        Assert.Equal(1, game["BG_Dark"].Need<Group>().Alpha);
+        game.MoveTo(Gameplay.Instance.CloseButton.End.StagePlace + Vector2.UnitX);
+        game.LetGo();
         game.WaitUntil(() => Main_menu.IsShowing, atMost: 1);
         game.Play(Mode.Tracing);
         game.Wait(0.5);
         Assert.Equal(rest, game["Handle"].StagePlace);
         Assert.False(Gameplay.Instance.CloseButton.IsHeld);
+        Assert.Equal(0, game["BG_Dark"].Need<Group>().Alpha);
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public abstract class LetterMode : WordMode
     /// <summary>How long the board keeps the child waiting after the progress bar has come.</summary>
     public float SlideDelay { get; set; }
 
+    /// <summary>How long after the hand and the close control the tiles begin to answer.</summary>
+    public float TileDelay { get; set; }
+
     /// <summary>Tiles can be taken, and hints come.</summary>
     public bool IsPlayable
     {
@@ -44,8 +47,8 @@ public abstract class LetterMode : WordMode
     /// <summary>The tile that the hand demonstrates on this word; none for a child who knows the game.</summary>
     protected LetterTile? HelpTile { get; private set; }
 
-    /// <summary>A tapped box says its letter.</summary>
-    protected virtual bool BoxesSpeak => true;
+    /// <summary>The count towards a hint waits.</summary>
+    protected virtual bool IsChildBusy => drag.Carried != null;
 
     public override void NextWord()
     {
@@ -99,7 +102,7 @@ public abstract class LetterMode : WordMode
     {
         EndQuiet();
         Lion.ResetIdleCount();
-        if (!BoxesSpeak) return;
+        if (!Speaks(box)) return;
         OnTaken();
         if (!TakesTap(0.7f)) return;
         Board.Say(box.Letter);
@@ -124,6 +127,16 @@ public abstract class LetterMode : WordMode
     /// <summary>Shows a quiet child how to go on.</summary>
     protected abstract IEnumerator Hint();
 
+    /// <summary>Whether that box says its letter when it is tapped.</summary>
+    protected virtual bool Speaks(BoardBox box) => World.Sound.IsOn(Bus.Effects);
+
+    /// <summary>The child has done something: a hint breaks off, and the count begins again.</summary>
+    protected virtual void EndQuiet()
+    {
+        hint?.Stop();
+        quietSince = World.GameTime;
+    }
+
     /// <summary>The board has come in and the word is about to be spoken.</summary>
     protected virtual void OnArrived() { }
 
@@ -141,7 +154,7 @@ public abstract class LetterMode : WordMode
 
     protected override void Frame()
     {
-        if (!IsPlayable || drag.Carried != null || hint is { IsDone: false }) quietSince = World.GameTime;
+        if (!IsPlayable || IsChildBusy || hint is { IsDone: false }) quietSince = World.GameTime;
         if (World.GameTime - quietSince < QuietSecondsBeforeHint) return;
         quietSince = World.GameTime;
         if (Child[ChildSetting.Hint]) hint = StartRoutine(Hint());
@@ -165,8 +178,10 @@ public abstract class LetterMode : WordMode
         Board.Tray.Raise();
         yield return new Wait(0.7f);
         InstructionHelp();
-        IsPlayable = Gameplay.Instance.CloseButton.On = true;
+        Gameplay.Instance.CloseButton.On = true;
         Lion.IsWordCompleted = false;
+        if (TileDelay > 0) yield return new Wait(TileDelay);
+        IsPlayable = true;
         OnReady();
     }
 
@@ -175,12 +190,6 @@ public abstract class LetterMode : WordMode
         if (HelpTile == null) return;
         hand = HelpHand.Make(Object);
         hand.ShowDrag(HelpTile, Board.NextBox!);
-    }
-
-    void EndQuiet()
-    {
-        hint?.Stop();
-        quietSince = World.GameTime;
     }
 
     void Stop()

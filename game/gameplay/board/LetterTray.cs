@@ -14,6 +14,9 @@ public sealed class LetterTray : Component
     /// <summary>From the middle of one tile to that of the next.</summary>
     public float Spacing { get; set; } = 124;
 
+    /// <summary>It fades away before it is lowered.</summary>
+    public bool Fades { get; set; }
+
     /// <summary>From left to right, the used ones too.</summary>
     public IReadOnlyList<LetterTile> Tiles => tiles;
 
@@ -49,7 +52,7 @@ public sealed class LetterTray : Component
         Panel.DestroyChildren();
         tiles.Clear();
         Object.StopMoves();
-        Object.Anchored = Object.Anchored.WithY(LoweredY);
+        (Object.Anchored, Object.Need<Group>().Alpha) = (Object.Anchored.WithY(LoweredY), 1);
     }
 
     /// <summary>The first tile with that letter that is still there.</summary>
@@ -64,7 +67,11 @@ public sealed class LetterTray : Component
 
     public void Raise() => Object.Move(Anchored.Y, RaisedY, SlideSeconds).Ease(Ease.BackOut);
 
-    public void Lower() => Object.Move(Anchored.Y, LoweredY, SlideSeconds).Ease(Ease.BackIn);
+    public void Lower()
+    {
+        if (Fades) Object.Fade(0, SlideSeconds).Ease(Ease.Linear);
+        Object.Move(Anchored.Y, LoweredY, SlideSeconds).Delay(Fades ? SlideSeconds : 0).Ease(Ease.BackIn);
+    }
 
     void Arrange()
     {

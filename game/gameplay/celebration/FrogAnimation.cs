@@ -16,6 +16,7 @@ public sealed class FrogAnimation : Component
 
     public IEnumerator HopOnto(LotusPad pad)
     {
+        Object.ShowTrail(skeletonAnimation, "root", CrouchSeconds, FlightSeconds);
         yield return Hop(pad.Object.Place);
         pad.Dip();
     }

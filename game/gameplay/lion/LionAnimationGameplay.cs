@@ -38,8 +38,8 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
 
     public void IdleAnimation() => Perform(skeletonAnimation.Current?.Name is DanceLoop or DanceBreak ? DanceEnd : Idle);
 
-    /// <summary>Greets a new word in a moment, when it is spoken.</summary>
-    public void EnterNewSceneAnimaton() => After(GreetingDelay, EnterNewSceneAnimationCall);
+    /// <summary>Greets a new word in a moment, when it is spoken; from a ride, as soon as he has landed.</summary>
+    public void EnterNewSceneAnimaton() => StartRoutine(Greet());
 
     public void EnterNewSceneAnimationCall() => Perform(Greeting);
     public void RhymingWordsEnterNewSceneAnimationCall() => Perform("Vocals/Zb_Tap_The_Word");
@@ -67,7 +67,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
     public void GoodJobAnimation()
     {
         Perform(Greeting, DancePose);
-        DolphinBigAnimation.Instance.dolphinjump();
+        DolphinBigAnimation.Instance.dolphinjump(isAside: true);
         DolphinClapAnimation.Instance.Dance(delay: 2.7f);
     }
 
@@ -121,6 +121,13 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
     {
         CancelCalls();
         (OwnPrompt, IsPromptSilent) = (null, false);
+    }
+
+    IEnumerator Greet()
+    {
+        yield return new Wait(GreetingDelay);
+        while (Rides.IsUnderWay) yield return null;
+        EnterNewSceneAnimationCall();
     }
 
     void Rejoice()

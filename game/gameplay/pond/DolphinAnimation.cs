@@ -13,6 +13,7 @@ public sealed class DolphinAnimation : PondDolphin<DolphinAnimation>
         Body.Scale = Body.Scale.WithX(World.Random.Range(0, 2) == 0 ? Body.Scale.Y : -Body.Scale.Y);
         Body.Anchored = new(0, Depth);
         Surface("Dolphin_State_Jump");
+        ShowTrail("rear", delay: 0.25f, seconds: 0.6f);
         Cues.DolphinMoveOncomplteSound();
         Body.Move(Anchored.Y, 0, 0.25f).Ease(Ease.QuadOut);
         yield return new Wait(0.9f);

@@ -5,10 +5,11 @@ public sealed class DolphinBigAnimation : PondDolphin<DolphinBigAnimation>
 {
     const float DiveX = 520;
 
-    public void dolphinjump()
+    public void dolphinjump(bool isAside = false)
     {
         if (IsOut) return;
-        Surface("Dolphin_Jump");
+        Surface("Dolphin_Jump", isAside);
+        ShowTrail("rear", delay: 0.15f, seconds: 1.25f);
         StartRoutine(Leap());
     }
 

@@ -5,19 +5,15 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
 {
     const string Clapping = "Dolphin_Front_Jump_Clapping", Diving = "Dolphin_Front_Dance_3";
 
-    Vector2 ownPlace;
-
     /// <summary>Lies before the cut at the water line for as long as it is out.</summary>
     public SceneObject Foam { get; set; } = null!;
-
-    /// <summary>Where it dances, and how large, when a board hangs over its own place.</summary>
-    public SceneObject Aside { get; set; } = null!;
 
     /// <summary>Not while the big dolphin is in the air: one at a time.</summary>
     public void Clap()
     {
         if (DolphinBigAnimation.Instance.IsOut) return;
         Rise(Clapping);
+        ShowTrail("head", delay: 0.2f, seconds: 1.2f);
         Cues.DolphinHappyVoice();
         StartRoutine(Applaud());
     }
@@ -32,12 +28,6 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
         if (!IsOut || skeletonAnimation.Current?.Name is Clapping or Diving) return;
         skeletonAnimation.Play(Diving);
         StartRoutine(Submerge(after: 0.45f));
-    }
-
-    protected override void Wake()
-    {
-        base.Wake();
-        ownPlace = Object.Place;
     }
 
     // The foam keeps to the part of the body that is in the water.
@@ -65,8 +55,7 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
     void Rise(string animation, bool isAside = false)
     {
         StopRoutines();
-        (Object.Place, Object.Scale) = isAside ? (Aside.Place, Aside.Scale) : (ownPlace, Vector2.One);
-        Surface(animation);
+        Surface(animation, isAside);
         Foam.StopMoves();
         (Foam.On, Foam.Scale, Foam.Place) = (true, Vector2.Zero, Vector2.Zero);
         Foam.ScaleTo(1, 0.3f).Ease(Ease.BackOut);

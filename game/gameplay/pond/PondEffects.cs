@@ -11,6 +11,15 @@ public static class PondEffects
         return effect;
     }
 
+    /// <summary>For the time of a leap, drops fall from a bone of the leaper.</summary>
+    public static void ShowTrail(this SceneObject owner, Character leaper, string bone, float delay, float seconds)
+    {
+        var trail = owner.ShowEffect("water_trail");
+        (trail.Delay, trail.Lasts, trail.Object.Index) = (delay, seconds, 0);
+        trail.Object.Feed(delay + seconds, _ =>
+            trail.Object.StagePlace = Vector2.Transform(leaper.PlaceOf(bone), leaper.Object.ToStage));
+    }
+
     /// <summary>Fades away all that an object holds.</summary>
     public static void EndEffects(this SceneObject owner)
     {

@@ -3,7 +3,7 @@ namespace Orlenta;
 /// <summary>The gift that floats in with the water. A tap, or a little patience, opens it on a toy for the collection.</summary>
 public sealed class GiftBox : Reward
 {
-    const float SecondsUntilHint = 2.7f, SecondsUntilItOpens = 5;
+    const float SecondsUntilHint = 2.7f, SecondsUntilItOpens = 5, ReminderDelay = 0.5f;
 
     SceneObject? gift;
     HelpHand? hand;
@@ -57,9 +57,11 @@ public sealed class GiftBox : Reward
         yield return new Wait(SecondsUntilHint - Pond.PanSeconds);
 
         // A child who has had a gift before needs only a short reminder.
+        var (delay, pause) = Child[ChildScore.GiftScore] == 0 ? (0, 0.4f) : (ReminderDelay, SecondsUntilItOpens);
+        yield return new Wait(delay);
         hand = HelpHand.Make(Object);
-        hand.ShowTap(button.Object, pause: Child[ChildScore.GiftScore] == 0 ? 0.4f : SecondsUntilItOpens);
-        yield return new Wait(SecondsUntilItOpens);
+        hand.ShowTap(button.Object, pause);
+        yield return new Wait(SecondsUntilItOpens - delay);
         OnMouseDownforGift();
     }
 

@@ -8,7 +8,7 @@ public sealed class RewardSequence : Singleton<RewardSequence>
 {
     public const int WordsInCycle = 8;
 
-    const float GateSeconds = 5, RideDelay = 0.34f, SecondsIntoPan = 0.7f;
+    const float GateSeconds = 5, RideDelay = 0.34f, SecondsIntoPan = 0.8f;
 
     // Given for the word on screen, so that the next press goes past them.
     readonly HashSet<Reward> given = [];
@@ -61,7 +61,7 @@ public sealed class RewardSequence : Singleton<RewardSequence>
         isScored = true;
 
         Current = Array.Find(Rewards, reward => reward.IsDue(CelebrationScore) && !given.Contains(reward));
-        if (Current == null) StartRoutine(NextScreenAnim(isBehindCurtain: cleared is Parade));
+        if (Current == null) StartRoutine(NextScreenAnim(cleared));
         else
         {
             given.Add(Current);
@@ -110,17 +110,20 @@ public sealed class RewardSequence : Singleton<RewardSequence>
         child[ChildScore.FinalScore]++;
     }
 
-    IEnumerator NextScreenAnim(bool isBehindCurtain)
+    IEnumerator NextScreenAnim(Reward? cleared)
     {
         given.Clear();
         isScored = false;
-        if (isBehindCurtain) yield return new Wait(0.5f);
+        // The parade leaves behind the curtain, so there is no ride.
+        if (cleared is Parade) yield return new Wait(0.5f);
         else
         {
             GamePlay_Sound.Instance.PlayGameBackground();
             yield return Travel(bringsWord: true);
             yield return new Wait(SecondsIntoPan);
         }
+        // After a reward, the star that earned it comes back ahead of the word.
+        if (cleared is GoodJob or StickerReward or GiftBox) BarFilling.Instance.ShowBar();
         Hub.NextFunction();
     }
 }

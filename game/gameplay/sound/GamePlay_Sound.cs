@@ -3,7 +3,7 @@ namespace Orlenta;
 /// <summary>The music of the word-game screen: one channel, on which each piece replaces the last.</summary>
 public sealed class GamePlay_Sound : Singleton<GamePlay_Sound>
 {
-    const float SecondsBeforeTaskComplete = 2;
+    const float SecondsOfCheering = 2, SecondsWithoutCheering = 0.5f;
 
     public Source Channel { get; set; } = null!;
 
@@ -42,7 +42,8 @@ public sealed class GamePlay_Sound : Singleton<GamePlay_Sound>
     public void EndFuntimeSounds() => Play(Funtime_End, loop: false);
 
     /// <summary>The music that waits with the Next button. It begins when the cheering has had its moment.</summary>
-    public void PlayTaskCompleteSound() => After(SecondsBeforeTaskComplete, () => Play(TaskComplete_Sound));
+    public void PlayTaskCompleteSound() =>
+        After(World.Sound.IsOn(Bus.Effects) ? SecondsOfCheering : SecondsWithoutCheering, () => Play(TaskComplete_Sound));
 
     // The air of the home screen plays outside it, and would go on under the music.
     protected override void Enable()

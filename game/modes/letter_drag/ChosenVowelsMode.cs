@@ -8,7 +8,7 @@ public abstract class ChosenVowelsMode : LetterDragMode
 {
     public VowelButton btn_Vowels { get; set; } = null!;
 
-    protected override bool BoxesSpeak => false;
+    protected override bool Speaks(BoardBox box) => false;
 
     LetterTile FirstTile => Board.Tray.Find(Word[..1])!;
 

@@ -8,8 +8,6 @@ public sealed class FillInTheBlankGameMode : LetterDragMode
 
     int position;
 
-    protected override bool BoxesSpeak => World.Sound.IsOn(Bus.Effects);
-
     LetterTile WantedTile => Board.Tray.Find(selectedLetterVovel[..1])!;
 
     int NextPosition => (position + 1) % Words.lstOfFillInHheBlankCVCMode.Count;
