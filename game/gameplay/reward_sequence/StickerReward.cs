@@ -36,7 +36,7 @@ public sealed class StickerReward : Reward
     void StickerCollectionNextFunction()
     {
         Cues.WoWSound();
-        DolphinBigAnimation.Instance.dolphinjump();
+        DolphinBigAnimation.Instance.dolphinjump(isAside: true);
         Lion.StickerCollectAnimation();
         Sequence.NextFun(isFromGamePlay: false, SecondsUntilNext);
     }
