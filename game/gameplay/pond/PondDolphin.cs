@@ -33,7 +33,8 @@ public abstract class PondDolphin<T> : Singleton<T> where T : PondDolphin<T>, ne
         Object.ShowEffect(SplashEffect, new(x, 0)).Object.Scale *= Object.Scale;
     }
 
-    protected void ShowTrail(string bone, float delay, float seconds) => Object.ShowTrail(skeletonAnimation, bone, delay, seconds);
+    protected void ShowTrail(string bone, float delay, float seconds) =>
+        Object.ShowTrail(skeletonAnimation, bone, delay, seconds);
 
     protected override void Wake()
     {

@@ -15,7 +15,7 @@ public static class PondEffects
     public static void ShowTrail(this SceneObject owner, Character leaper, string bone, float delay, float seconds)
     {
         var trail = owner.ShowEffect("water_trail");
-        (trail.Delay, trail.Lasts, trail.Object.Index) = (delay, seconds, 0);
+        (trail.Delay, trail.Lasts) = (delay, seconds);
         trail.Object.Feed(delay + seconds, _ =>
             trail.Object.StagePlace = Vector2.Transform(leaper.PlaceOf(bone), leaper.Object.ToStage));
     }
