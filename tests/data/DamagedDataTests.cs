@@ -60,6 +60,17 @@ public sealed class DamagedDataTests : IDisposable
         Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(files).Everybody());
     }
 
+    [Theory]
+    [InlineData("Learning", "a"), InlineData("LearnToSpellEasy", ""), InlineData("LearnToSpellMedium", "x,A")]
+    public void A_score_below_zero_or_a_choice_without_a_vowel_still_gives_a_word(string mode, string vowels)
+    {
+        var game = GameDriver.InMainScene(new WorldSetup { Files = files });
+        game.Child[ChildScore.Learning] = -3;
+        game.Child.SetPrefsValue("SelectedVowels", vowels);
+        game.Play(Mode.FromText(mode));
+        Assert.Equal(3, game.Spell().Length);
+    }
+
     [Fact]
     public void A_rename_that_stopped_after_saving_the_list_is_finished()
     {

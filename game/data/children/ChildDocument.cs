@@ -49,7 +49,7 @@ public sealed partial class ChildDocument
 
     public int this[ChildScore score]
     {
-        get => Scores.Element(score.ToString()).Number("value");
+        get => Math.Max(Scores.Element(score.ToString()).Number("value"), 0);
         set => Set(Scores.Element(score.ToString()), value);
     }
 

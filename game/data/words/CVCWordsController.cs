@@ -12,12 +12,16 @@ public sealed class CVCWordsController : Singleton<CVCWordsController>
     const string StoredList = "CVCWords.xml", ChecksumKey = "CVCWordsChecksum", VowelsKey = "SelectedVowels";
     const int FillBlankWordsPerFamily = 11;
 
+    public static readonly IReadOnlyList<string> Vowels = ["a", "e", "i", "o", "u"];
+
     List<CVCWords> lines = [];
     List<string> fillBlankOrder = [];
 
-    /// <summary>The vowels that the current child practises.</summary>
+    /// <summary>The vowels that the current child practises: all of them, should her document name none.</summary>
     public string[] lstOfSelectedVowels =>
-        StudentData.GetPrefsValueString(VowelsKey).Split(',', StringSplitOptions.RemoveEmptyEntries);
+        StudentData.GetPrefsValueString(VowelsKey).Split(',').Intersect(Vowels).ToArray() is [_, ..] chosen
+            ? chosen
+            : [.. Vowels];
 
     /// <summary>The word families of the selected vowels.</summary>
     public List<CVCWords> SelectedFamilies =>

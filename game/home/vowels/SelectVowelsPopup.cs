@@ -5,7 +5,7 @@ public sealed class SelectVowelsPopup : Component
 {
     const float NewWordGateTime = 1;
 
-    static readonly string[] vowels = ["a", "e", "i", "o", "u"];
+    static readonly IReadOnlyList<string> vowels = CVCWordsController.Vowels;
 
     /// <summary>In the order of the alphabet.</summary>
     public SceneObject[] CheckMarks = [];
@@ -19,7 +19,7 @@ public sealed class SelectVowelsPopup : Component
     /// <summary>For the game below; true when the choice was touched and the game wants a new word.</summary>
     public event Action<bool>? Closed;
 
-    bool isSelectAll => selected.Count == vowels.Length;
+    bool isSelectAll => selected.Count == vowels.Count;
 
     protected override void Wake()
     {

@@ -18,7 +18,7 @@ public sealed class LearnToSpellMode : ChosenVowelsMode
     {
         var words = Words.getWordsLstAsSelectedVowels();
         var position = Child[ChildScore.LearnToSpellCount];
-        if (position < 0 || position >= words.Count) position = 0;
+        if (position >= words.Count) position = 0;
         nextPosition = (position + 1) % words.Count;
         Board.Lay(InLetterStyle(words[position].word), guide: 1);
 
