@@ -18,7 +18,7 @@ public sealed partial class Main_menu
     /// <summary>The gift button wears its badge while a certificate or a sticker waits to be looked at.</summary>
     public void certificateBadgeShowCheck() => GiftBadge.On = !CertificatesManager.AreSeen || !IsSet("Sticker_Event");
 
-    public void disablebadgeAnim() => WhyFreeBadge.On = IsBuilt(WhyFreePage) && !IsSet(WhyFreeSeen);
+    public void disablebadgeAnim() => WhyFreeBadge.On = StackManager.IsBuilt(WhyFreePage) && !IsSet(WhyFreeSeen);
 
     public void showWorksheet() => Open(Worksheets);
 
@@ -49,14 +49,12 @@ public sealed partial class Main_menu
     /// <summary>For the grown-up gate, after a right answer.</summary>
     public void OpenShop(string URL) => After(LinkDelay, () => World.Platform.OpenLink(URL));
 
-    static bool IsBuilt(string screen) => World.Current.HasTemplate(StackManager.ScreenFolder + screen);
-
     static SceneObject? Open(string screen, bool inNewCanvas = false) =>
-        IsBuilt(screen) ? StackManager.Instance.SpawnUIScreen(screen, IsInNewCanvas: inNewCanvas) : null;
+        StackManager.IsBuilt(screen) ? StackManager.Instance.SpawnUIScreen(screen, IsInNewCanvas: inNewCanvas) : null;
 
     static void OpenBehindGate(ScreenToOpen purpose, string screen)
     {
-        if (IsBuilt(screen)) ParentSectionScript.Open(purpose);
+        if (StackManager.IsBuilt(screen)) ParentSectionScript.Open(purpose);
     }
 
     void IsSettingButtonPressed() => OpenBehindGate(ScreenToOpen.Home, GateActions.ParentMenu);

@@ -25,7 +25,7 @@ public sealed partial class Main_menu : Component
 
     /// <summary>The child sees the lagoon: no game runs or is about to, and nothing lies over it.</summary>
     public static bool IsShowing =>
-        Instance is { IsOn: true, Chosen: null } home && StackManager.Instance.PeekScreen() == home.Object;
+        Instance is { IsOn: true, Chosen: null } home && StackManager.Instance.IsOnTop(home.Object);
 
     /// <summary>Zibbo's encouragement, and the sounds of bar and parade.</summary>
     public bool LetterSoundEnable => Child[ChildSetting.LetterSound];

@@ -38,7 +38,7 @@ public sealed record Mode(string Screen, string? Chooser, string? VisibleKey)
     /// <summary>The preference that is 1 once it was played; until then it wears a "new" badge.</summary>
     public string? OpenedKey { get; private init; }
 
-    public bool IsBuilt => World.Current.HasTemplate(StackManager.ScreenFolder + Screen);
+    public bool IsBuilt => StackManager.IsBuilt(Screen);
 
     public static Mode FromText(string name) =>
         typeof(Mode).GetField(name, BindingFlags.Public | BindingFlags.Static)?.GetValue(null) as Mode

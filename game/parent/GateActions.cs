@@ -39,7 +39,7 @@ public static class GateActions
 
     static void OpenParentMenu()
     {
-        if (!World.Current.HasTemplate(StackManager.ScreenFolder + ParentMenu)) return;
+        if (!StackManager.IsBuilt(ParentMenu)) return;
         GameController.Instance.DisableInputForDelay(MenuGateTime);
         StackManager.Instance.SpawnUIScreen(ParentMenu, IsInNewCanvas: true);
     }

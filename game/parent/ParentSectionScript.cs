@@ -42,7 +42,7 @@ public sealed class ParentSectionScript : Component
 
     void OnAnswered()
     {
-        if (isClosing || !GameController.canInput || StackManager.Instance.PeekScreen() != Object) return;
+        if (isClosing || !GameController.canInput || !StackManager.Instance.IsOnTop(Object)) return;
         StackManager.Instance.Close(Object);
         if (afterwards != null) afterwards();
         else GateActions.Perform(Constants._ScreenToOpen);

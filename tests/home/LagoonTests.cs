@@ -145,7 +145,7 @@ public class LagoonTests
     public void A_side_button_pressed_twice_answers_once_and_opens_only_what_exists(string button, string goal, string opens)
     {
         var game = Ready();
-        var exists = game.World.HasTemplate(StackManager.ScreenFolder + goal);
+        var exists = StackManager.IsBuilt(goal);
         game.Press(button);
         game.Press(button);
         game.Wait(1);

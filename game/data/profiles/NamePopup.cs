@@ -57,7 +57,7 @@ public abstract class NamePopup : Component
     // A press beside the field must not leave the keys with nowhere to go.
     protected override void Frame()
     {
-        if (World.Interface.Focus.Selected is not { Answers: true } && StackManager.Instance.PeekScreen() == Object)
+        if (World.Interface.Focus.Selected is not { Answers: true } && StackManager.Instance.IsOnTop(Object))
             InputField.Edit();
     }
 

@@ -13,7 +13,7 @@ public abstract class ModeChooser : Component
 
     public IslandPlaces[] Places = [];
 
-    bool IsOnTop => StackManager.Instance.PeekScreen() == Object;
+    bool IsOnTop => StackManager.Instance.IsOnTop(Object);
 
     /// <summary>A game has started and the leaves are closing: the chooser must be gone before they open.</summary>
     protected abstract void MakeWay();

@@ -17,7 +17,7 @@ public sealed class KeyBoardIntialHelp : Component
     // Before the Frame steps, in which the others read the keys.
     protected override void Animate()
     {
-        if (!(World.Keys.AnyWentDown || World.Touches.AnyBegan) || StackManager.Instance.PeekScreen() != Object) return;
+        if (!(World.Keys.AnyWentDown || World.Touches.AnyBegan) || !StackManager.Instance.IsOnTop(Object)) return;
         World.Keys.UseAll();
         StackManager.Instance.Close(Object);
         IntialHelpController.Existing?.CheckForHelpEnable();

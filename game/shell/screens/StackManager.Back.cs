@@ -67,7 +67,7 @@ public sealed partial class StackManager
     /// <summary>What a screen's own button calls: nothing happens once another screen is on top.</summary>
     public void Close(SceneObject screen)
     {
-        if (screen != null && PeekScreen() == screen) OnBackButtonPressed(ignoreTouch: true);
+        if (IsOnTop(screen)) OnBackButtonPressed(ignoreTouch: true);
     }
 
     /// <summary>Applies the top screen's rule. Who has closed the gate for this very press passes true.</summary>

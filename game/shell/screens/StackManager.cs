@@ -28,6 +28,9 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     readonly List<SceneObject> screens = [];
 
+    /// <summary>Whether the screen has a file. Buttons that lead to one without answer the press and change nothing.</summary>
+    public static bool IsBuilt(string screenName) => World.Current.HasTemplate(ScreenFolder + screenName);
+
     /// <summary>Opens a screen by name, in front of its canvas. With <paramref name="doRequireLoading"/>, one that
     /// stands in the scene closes the gate for <paramref name="loadTime"/>.</summary>
     public SceneObject SpawnUIScreen(
@@ -77,6 +80,8 @@ public sealed partial class StackManager : Singleton<StackManager>
     }
 
     public string GetPeekScreenName() => PeekScreen()?.Name ?? "";
+
+    public bool IsOnTop(SceneObject screen) => screen != null && PeekScreen() == screen;
 
     public bool Holds(string screenName)
     {
