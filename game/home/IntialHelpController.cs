@@ -3,6 +3,9 @@ namespace Orlenta;
 /// <summary>Counts the launches, and decides once in a run how the home screen receives the family.</summary>
 public sealed class IntialHelpController : Singleton<IntialHelpController>
 {
+    /// <summary>The preference that counts the runs which reached the main scene.</summary>
+    public const string LaunchCountKey = "CurrentLaunchCountForInitalHelp";
+
     const string WelcomeKey = "AppLaunchCountForHelp";
 
     public MainScreenAnim Intro = null!;
@@ -29,7 +32,7 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
     protected override void Wake()
     {
         base.Wake();
-        LaunchCountForInitalHelp = CountLaunch("CurrentLaunchCountForInitalHelp");
+        LaunchCountForInitalHelp = CountLaunch(LaunchCountKey);
         Shop_LaunchCountForInitalHelp = CountLaunch("Shop_CurrentLaunchCountForInitalHelp");
     }
 

@@ -92,6 +92,6 @@ public sealed partial class Main_menu : Component
         WhyFree.On = Child.GetPrefsValueInt("OurStoryOnOFF") == 0;
         ZibboRoomBtn.On = Child.GetPrefsValueInt("isZibboRoom") == 0;
         UserName.Value = xdocument_handling.Instance.CurrentName;
-        UserNameLogo.On = IsSet("IsFirstTimeUserAdd") && xdocument_handling.Instance.Names.Count > 1;
+        UserNameLogo.On = IsSet(NamePopup.NamedKey) && xdocument_handling.Instance.Names.Count > 1;
     }
 }

@@ -6,7 +6,7 @@ namespace Orlenta;
 /// <summary>Everything that belongs to one child. Every change is saved as it is made.</summary>
 public sealed partial class ChildDocument
 {
-    const string MusicPreference = "isMusicEnabled", SoundPreference = "isSoundEnabled";
+    public const string MusicPreference = "isMusicEnabled", SoundPreference = "isSoundEnabled";
 
     readonly World world;
     readonly XElement root;

@@ -86,7 +86,7 @@ sealed class Migration(World world)
             return;
         }
         // This launch has not been counted yet.
-        var thisLaunch = preferences.GetInt("CurrentLaunchCountForInitalHelp") + 1;
+        var thisLaunch = preferences.GetInt(IntialHelpController.LaunchCountKey) + 1;
         if (preferences.GetInt("DisLikeCounter") > 0) preferences.SetInt(ratingLaunch, thisLaunch + LaunchesAfterDislike);
         else if (preferences.GetInt("RateUsDone") == 0) preferences.SetInt(ratingLaunch, thisLaunch + LaunchesBeforeRating);
         preferences.SetInt("RateFlowVersionCode", storedVersion);

@@ -106,7 +106,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         {
             if (Names.Count > 0) return FirstWithDocument();
             name = FirstChild;
-            World.Preferences.Delete("IsFirstTimeUserAdd");
+            World.Preferences.Delete(NamePopup.NamedKey);
         }
         children.Add(name, children.FreeFileFor(name));
         return name;

@@ -39,7 +39,7 @@ public sealed class LoadingScreen : Component
         yield return new Wait(BeforeIntro);
         objIntro_Video_Friends.StartVideoAnimations(videoId: World.Random.Range(1, 3));
         mainScene = World.LoadScene(Game.MainScene);
-        if (World.Preferences.GetInt("CurrentLaunchCountForInitalHelp", 0) % 2 == 1) yt_btn?.On = true;
+        if (World.Preferences.GetInt(IntialHelpController.LaunchCountKey, 0) % 2 == 1) yt_btn?.On = true;
         yield return StartRoutine(Bar.BarFill());
 
         // The intro is over by now, unless something went wrong with it.

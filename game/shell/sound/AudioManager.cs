@@ -3,7 +3,7 @@ namespace Orlenta;
 /// <summary>The current child's two switches. Every source follows one by itself, so nobody asks before a sound.</summary>
 public static class AudioManager
 {
-    const string SoundKey = "isSoundEnabled", MusicKey = "isMusicEnabled";
+    const string SoundKey = ChildDocument.SoundPreference, MusicKey = ChildDocument.MusicPreference;
 
     /// <summary>Raised whenever a switch is set or loaded, also to the value it had.</summary>
     public static readonly PerWorldEvent<bool> OnSoundStatusChangedEvent = new(), OnMusicStatusChangedEvent = new();
