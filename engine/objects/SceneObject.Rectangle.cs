@@ -83,9 +83,6 @@ public sealed partial class SceneObject
     /// <summary>Another object's rectangle in this one's units.</summary>
     public Rect BoundsOf(SceneObject other) => other.Rect.Transformed(other.ToStage * ToStage.Inverse());
 
-    public void FillParent() =>
-        (AnchorMin, AnchorMax, SizeDelta, Anchored) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
-
     internal Rect RectIn(Rect parent) => RectOf(sizeDelta + (anchorMax - anchorMin) * parent.Size);
 
     internal Matrix3x2 ToParent(Rect parent) => ToParent(parent, Jolt + Pose);

@@ -188,7 +188,7 @@ public class ModeStartTests
         game.World.First<Letterbox>()!.On = false;
         game.World.Viewport = new(0, 0, 1, 1);
         var red = game.World.Make("Red", StackManager.Instance.NewUICanvas);
-        red.FillParent();
+        (red.AnchorMin, red.AnchorMax) = (Vector2.Zero, Vector2.One);
         red.Add(new Image { Color = new(1, 0, 0) });
 
         LeafCurtain.Instance.Close();
