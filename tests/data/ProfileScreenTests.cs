@@ -110,16 +110,16 @@ public class ProfileScreenTests
     public void The_keyboard_adds_chooses_and_deletes()
     {
         OpenList();
-        Keys(Key.Down, Key.Enter);
+        game.Keys(Key.Down, Key.Enter);
         game.Type("Al Bo");
-        Keys(Key.Tab, Key.Enter);
+        game.Keys(Key.Tab, Key.Enter);
         Assert.Equal([("Al Bo", Red), ("Child 1", Teal)], Rows);
-        Keys(Key.Down, Key.Down, Key.Space);
+        game.Keys(Key.Down, Key.Down, Key.Space);
         Assert.Equal("Child 1", Store.CurrentName);
-        Keys(Key.Left, Key.Enter, Key.Right, Key.Enter);
+        game.Keys(Key.Left, Key.Enter, Key.Right, Key.Enter);
         Assert.Equal([("Child 1", Red)], Rows);
         Assert.NotNull(game.World.Interface.Focus.Selected);
-        Keys(Key.Escape);
+        game.Keys(Key.Escape);
         Assert.False(game.Shows("AddEditUser"));
     }
 
@@ -131,15 +131,6 @@ public class ProfileScreenTests
         game.Wait(1);
         Assert.All((string[])[$"{name}/Text", "UserNameLogo/Label"], label =>
             Assert.InRange(game[label].Need<Text>().PreferredSize.X, 1, game[label].Size.X));
-    }
-
-    void Keys(params Key[] keys)
-    {
-        foreach (var key in keys)
-        {
-            game.Press(key);
-            game.Wait(1.2);
-        }
     }
 
     void OpenList(params string[] others)

@@ -26,30 +26,27 @@ public sealed class CharacterTests : IDisposable
         </Motions>
         """;
 
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly ScratchFolder folder = new();
     readonly List<string> heard = [];
     readonly World world;
     readonly Character puppet;
 
     public CharacterTests()
     {
-        folder.CreateSubdirectory("motions");
-        Write("puppet.svg", Puppet);
-        Write("motions/all.xml", Motions);
+        folder.Put("puppet.svg", Puppet);
+        folder.Put("motions/all.xml", Motions);
         string[] names = ["rest", "lift", "aside", "sleep"];
-        Write("motions/names.tsv", $"\n{string.Concat(names.Select(name => $"P\t{name}\tpuppet\tall/{name}\n"))}"
+        folder.Put("motions/names.tsv", $"\n{string.Concat(names.Select(name => $"P\t{name}\tpuppet\tall/{name}\n"))}"
             + "P\tmirrored\tpuppet\tall/lift\tyes");
-        world = new World(new WorldSetup { Resources = new Assets(folder.FullName) });
+        world = new World(new WorldSetup { Resources = new Assets(folder.Location) });
         puppet = world.Make("Puppet").Add(new Character { Role = "P" });
         puppet.Started += entry => heard.Add($"started {entry}");
         puppet.Completed += entry => heard.Add($"completed {entry}");
         puppet.Interrupted += entry => heard.Add($"interrupted {entry}");
         puppet.Event += (_, name) => heard.Add(name);
-
-        void Write(string file, string text) => File.WriteAllText(Path.Combine(folder.FullName, file), text);
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void A_loop_reports_every_end_and_yields_to_what_is_queued()

@@ -12,7 +12,8 @@ public class WindowTests
         using var game = new GameProcess(screen.Display);
         var log = await Task.Run(game.WaitForFirstPicture);
 
-        Assert.True(SpinWait.SpinUntil(() => screen.Pixels().Distinct().Count() > 5000, 30_000), "The loading scene does not show.");
+        Assert.True(
+            SpinWait.SpinUntil(() => screen.Pixels().Distinct().Count() > 5000, 30_000), "The loading scene does not show.");
         var first = screen.Pixels();
         Assert.True(SpinWait.SpinUntil(() => !screen.Pixels().SequenceEqual(first), 30_000), "Nothing moves.");
 
@@ -35,25 +36,26 @@ public class WindowTests
     {
         public const string Server = "/usr/bin/Xvfb";
 
-        readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("screen");
+        readonly ScratchFolder folder = new();
         readonly Process server;
 
         public VirtualScreen()
         {
-            string[] arguments = ["-displayfd", "1", "-screen", "0", "800x600x24", "-noreset", "-fbdir", folder.FullName];
+            string[] arguments = ["-displayfd", "1", "-screen", "0", "800x600x24", "-noreset", "-fbdir", folder.Location];
             server = Process.Start(new ProcessStartInfo(Server, arguments) { RedirectStandardOutput = true })!;
             Display = $":{server.StandardOutput.ReadLine()}";
         }
 
         public string Display { get; }
 
-        public int[] Pixels() => MemoryMarshal.Cast<byte, int>(File.ReadAllBytes(folder.GetFiles().Single().FullName)).ToArray();
+        public int[] Pixels() =>
+            MemoryMarshal.Cast<byte, int>(File.ReadAllBytes(Directory.GetFiles(folder.Location).Single())).ToArray();
 
         public void Dispose()
         {
             AskToEnd(server);
             server.WaitForExit();
-            folder.Delete(recursive: true);
+            folder.Dispose();
         }
     }
 }

@@ -20,9 +20,5 @@ static class HomeSteps
         game.Wait(1);
     }
 
-    public static int Preference(this GameDriver game, string key) => game.World.Preferences.GetInt(key);
-
-    public static bool HasHeard(this Driver game, string clip) => game.Heard.Exists(path => path.EndsWith(clip));
-
     public static void About(double expected, double seconds) => Assert.InRange(seconds, expected - 0.08, expected + 0.08);
 }

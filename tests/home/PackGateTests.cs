@@ -4,17 +4,16 @@ namespace Orlenta.Tests;
 
 public sealed class PackGateTests : IDisposable
 {
-    readonly DirectoryInfo delivery = Directory.CreateTempSubdirectory();
+    readonly ScratchFolder delivery = new();
 
-    public void Dispose() => delivery.Delete(recursive: true);
+    public void Dispose() => delivery.Dispose();
 
-    GameDriver Start() => Ready(new WorldSetup { PackDelivery = delivery.FullName });
+    GameDriver Start() => Ready(new WorldSetup { PackDelivery = delivery.Location });
 
     void Deliver(ContentPack pack, string screen)
     {
-        var folder = delivery.CreateSubdirectory(pack.Name).FullName;
-        File.WriteAllText(Path.Combine(folder, $"{screen}.xml"), "<Object />");
-        File.WriteAllText(Path.Combine(folder, Packs.ListName), $"{screen}.xml");
+        delivery.Put($"{pack.Name}/{screen}.xml", "<Object />");
+        delivery.Put($"{pack.Name}/{Packs.ListName}", $"{screen}.xml");
     }
 
     [Theory, InlineData(false, 10_000, "NoInternetConnectionErrorPopup"), InlineData(true, 499, "NewCCSpaceError")]

@@ -79,7 +79,8 @@ public class LoadingSceneTests
     [Fact]
     public void A_second_copy_says_so_and_leaves()
     {
-        var options = new StartOptions(Data: Directory.CreateTempSubdirectory().FullName);
+        using var folder = new ScratchFolder();
+        var options = new StartOptions(Data: folder.Location);
         var first = new Driver(Game.Launch(options, new WorldSetup()));
         var copy = new Driver(Game.Launch(options, new WorldSetup()));
         copy.Wait(3);
@@ -87,6 +88,5 @@ public class LoadingSceneTests
         copy.WaitUntil(() => copy.World.IsQuitting, atMost: 2);
         Assert.True(first.Shows("LoadingScreen"));
         first.World.Files.Dispose();
-        Directory.Delete(options.Data!, recursive: true);
     }
 }

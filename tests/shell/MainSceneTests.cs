@@ -66,8 +66,9 @@ public class MainSceneTests
     public void A_data_folder_that_cannot_be_written_is_mentioned_once_and_the_game_stays_playable()
     {
         // Not even an administrator can make a folder inside a file.
-        var file = Path.GetTempFileName();
-        using var files = DataFolder.Open(Path.Combine(file, "data"));
+        using var folder = new ScratchFolder();
+        folder.Put("file", "");
+        using var files = DataFolder.Open(folder["file/data"]);
         var game = GameDriver.InMainScene(new WorldSetup { Files = files });
         Assert.True(game.Shows("ReadOnlyNotice"));
         game.WaitUntil(() => !game.Shows("ReadOnlyNotice"));
@@ -76,7 +77,6 @@ public class MainSceneTests
         game.Open("ConnectionError");
         game.Press("OK");
         game.Wait(1);
-        File.Delete(file);
         Assert.False(game.Shows("ReadOnlyNotice") || game.Shows("ConnectionError"));
     }
 }

@@ -1,0 +1,29 @@
+namespace Orlenta.Tests;
+
+/// <summary>What the tests of any area do again and again.</summary>
+static class Steps
+{
+    /// <summary>Waits for the input gate, presses, and lets the button act.</summary>
+    public static void Use(this GameDriver game, string path)
+    {
+        game.WaitForGate();
+        game.Press(path);
+        game.Wait(0.6);
+    }
+
+    /// <summary>Presses keys, slowly enough for every one to count, and names what has the focus then.</summary>
+    public static string Keys(this GameDriver game, params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            game.WaitForGate();
+            game.Press(key);
+            game.Wait(1);
+        }
+        return game.World.Interface.Focus.Selected?.Object.Name ?? "";
+    }
+
+    public static int Preference(this GameDriver game, string key) => game.World.Preferences.GetInt(key);
+
+    public static bool HasHeard(this Driver game, string clip) => game.Heard.Exists(path => path.EndsWith(clip));
+}
