@@ -99,8 +99,9 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void Every_delivered_pack_lists_exactly_its_files()
     {
-        var shipped = new WorldSetup().PackDelivery;
-        foreach (var pack in Directory.Exists(shipped) ? Directory.GetDirectories(shipped) : [])
+        var packs = Directory.GetDirectories(new WorldSetup().PackDelivery);
+        Assert.NotEmpty(packs);
+        foreach (var pack in packs)
         {
             Assert.Equal(File.ReadAllLines(Path.Combine(pack, Packs.ListName)).Append(Packs.ListName).Order(),
                 Directory.GetFiles(pack, "*", SearchOption.AllDirectories)

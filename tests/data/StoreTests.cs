@@ -54,7 +54,8 @@ public class StoreTests
         StudentData.SetPrefsValue("isMusicEnabled", 0);
 
         BareStore.Start(files);
-        Assert.Equal([new(1, "dog", "Spelling", "05 March, 2024", "02:30:00 PM"), StudentData.Report[1]], StudentData.Report);
+        var dog = new ReportEntry(1, "dog", "Spelling", "05 March, 2024", "02:30:00 PM");
+        Assert.Equal([dog, dog with { Id = 0, Spelling = "cat" }], StudentData.Report);
         Assert.Contains("""<sticker name="7" x="1.5" y="2" parent="place 3" />""", files.ReadText("Child 1.xml"));
         Assert.Equal((45, 1, 1),
             (StudentData.Toys.Single(), StudentData[ChildScore.GiftScore], StudentData[ChildScore.StickerScore]));

@@ -169,12 +169,21 @@ public sealed class CharacterTests : IDisposable
         foreach (var role in cast.Roles)
         {
             var character = stage.Make(role).Add(new Character { Role = role });
+            // A dive or a jump may be out of sight at any one moment.
             foreach (var name in cast.NamesOf(role))
             {
-                stage.Run(character.Play(name)!.Length / 2);
-                Assert.InRange(list.Of(stage).Length, 0, 60);
+                var quarter = character.Play(name)!.Length / 4;
+                var quads = Enumerable.Range(0, 3).Max(_ => DrawnAfter(quarter));
+                var waitsUnderWater = name == "Dolphin_Ring_Jump_Idle";
+                Assert.True(quads <= 60 && (quads > 0 || waitsUnderWater), $"{role} is drawn in {quads} pieces during {name}.");
             }
             character.Object.On = false;
+        }
+
+        int DrawnAfter(float seconds)
+        {
+            stage.Run(seconds);
+            return list.Of(stage).Length;
         }
     }
 

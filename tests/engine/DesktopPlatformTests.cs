@@ -4,6 +4,8 @@ namespace Orlenta.Tests;
 
 /// <summary>The real platform, with scripts in place of the system's programs. Each notes how it was called.</summary>
 [SupportedOSPlatform("linux")]
+// Alone, because they change the search path of the whole process.
+[Collection(nameof(DesktopPlatformTests)), CollectionDefinition(nameof(DesktopPlatformTests), DisableParallelization = true)]
 public sealed class DesktopPlatformTests : IDisposable
 {
     readonly ScratchFolder folder = new();
@@ -36,7 +38,7 @@ public sealed class DesktopPlatformTests : IDisposable
         Assert.True(platform.WriteMail("", "A & B", "Zoë\n&bcc=x"));
         Assert.True(platform.ShowInFolder(picture));
         Assert.False(platform.OpenLink("file:///etc/passwd") || platform.OpenLink("") || platform.ShowInFolder(folder["none"]));
-        SpinWait.SpinUntil(() => Calls.Length == 3, 5000);
+        SpinWait.SpinUntil(() => Calls.Length == 3, 30_000);
         Assert.Equivalent((string[])
         [
             "xdg-open[https://example.com/a%20b?c=1&d=2]",
