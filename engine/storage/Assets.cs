@@ -32,7 +32,8 @@ public sealed class Assets(string folder)
 
     public string? Text(string path) => Load(path, File.ReadAllText, ".xml", ".csv", ".tsv", ".txt");
 
-    public Clip? Clip(string path) => Load(path, file => new Clip(Path.ChangeExtension(PathOf(folder, file), null), file), ".ogg");
+    public Clip? Clip(string path) =>
+        Load(path, file => new Clip(Path.ChangeExtension(PathOf(folder, file), null), file), ".ogg");
 
     public Picture? Picture(string path) => Load<Picture>(path, file => new SvgPicture(file), ".svg")
         ?? Load<Picture>(path, file => Photo.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))!, ".jpg");

@@ -62,7 +62,9 @@ public sealed class ObjectTests : IDisposable
     public void A_used_file_is_changed_by_naming_its_parts_again()
     {
         var world = WorldWith(
-            ("Part", """<Object name="Part" size="10"><Object name="Label" at="1 2"><Text value="old" size="20" /></Object></Object>"""),
+            ("Part", """
+                <Object name="Part" size="10"><Object name="Label" at="1 2"><Text value="old" size="20" /></Object></Object>
+                """),
             ("A", """<Object name="A" use="Part"><Object name="Label"><Text value="new" /></Object></Object>"""));
         var label = Assert.Single(world.Template("A").Children);
         Assert.Equal(("new", 20, new Vector2(1, 2)), (label.Need<Text>().Value, label.Need<Text>().Size, label.Anchored));
