@@ -13,7 +13,7 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
     {
         if (DolphinBigAnimation.Instance.IsOut) return;
         Rise(Clapping);
-        ShowTrail("flipper-right", delay: 0.2f, seconds: 1.2f);
+        ShowTrail("fin", delay: 0.2f, seconds: 1.2f);
         Cues.DolphinHappyVoice();
         StartRoutine(Applaud());
     }
