@@ -9,7 +9,7 @@ namespace Orlenta.Engine;
 public static class NativeHeap
 {
     const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
-    const int KeptBytes = 64 << 20, LargestKeptBlock = 4 << 20;
+    const int KeptBytes = 32 << 20, LargestKeptBlock = 4 << 20;
 
     /// <summary>To be called before any work is handed to other threads.</summary>
     public static void Tune()
