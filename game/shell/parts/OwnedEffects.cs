@@ -1,7 +1,7 @@
 namespace Orlenta;
 
-/// <summary>Effects as the pond uses them: each lies under its owner, and ends with the visit at the latest.</summary>
-public static class PondEffects
+/// <summary>Effects that lie under an owner, and go when they are over or the owner is switched off.</summary>
+public static class OwnedEffects
 {
     public static Effect ShowEffect(this SceneObject owner, string name, Vector2 place = default)
     {

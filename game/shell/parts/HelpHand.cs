@@ -18,7 +18,7 @@ public sealed class HelpHand : Component
     public Image Likeness { get; set; } = null!;
 
     public static HelpHand Make(SceneObject parent, string name = "handhelp") =>
-        parent.World.Template("Prefab/Gameplay/HandClickHelp", parent, name).Need<HelpHand>();
+        parent.World.Template("Prefab/Parts/HandClickHelp", parent, name).Need<HelpHand>();
 
     public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to, carried: null));
 
