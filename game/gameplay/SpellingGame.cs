@@ -8,8 +8,6 @@ public enum SpellingAid { None, GuideLetters, GivenLetters }
 /// </summary>
 public sealed class SpellingGame : LetterMode
 {
-    const float HintStep = 0.5f;
-
     // After so long in the hand, the last letter is spoken once more, and then the child is praised for the effort.
     const float RepeatAfterSeconds = 1, PraiseAfterSeconds = 1.5f;
 

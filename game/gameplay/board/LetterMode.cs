@@ -6,6 +6,7 @@ namespace Orlenta;
 /// </summary>
 public abstract class LetterMode : WordMode
 {
+    protected const float HintStep = 0.5f;
     const float QuietSecondsBeforeHint = 5;
 
     LetterBoard board = null!;

@@ -6,8 +6,6 @@ namespace Orlenta;
 /// </summary>
 public abstract class LetterDragMode : LetterMode
 {
-    protected const float HintStep = 0.5f;
-
     const float PopSeconds = 0.3f, LeapSeconds = 2;
 
     public Picture FarShore { get; set; } = null!;
