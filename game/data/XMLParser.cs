@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>Carries documents between memory and text: UTF-8, without mark or declaration.</summary>
 public static class XMLParser

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>One of the three boats in tow. Its sign is the way to a chooser or a game.</summary>
 public sealed class Coach : Component

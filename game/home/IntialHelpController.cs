@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>Counts the launches, and decides once in a run how the home screen receives the family.</summary>
 public sealed class IntialHelpController : Singleton<IntialHelpController>

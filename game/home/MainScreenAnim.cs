@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>The launch intro: the boat sails in, the logo drops, the side buttons pop up.</summary>
 public sealed class MainScreenAnim : Component

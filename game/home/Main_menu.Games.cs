@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 // The way of a game: coach, chooser, curtain, hand-over, and back.
 public sealed partial class Main_menu

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 // The round buttons in the corners, and what other screens ask the home screen to open for them.
 // A button whose screen file doesn't exist answers the press and changes nothing.

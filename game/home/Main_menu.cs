@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>The home screen: the bottom of the screen stack, where every game starts and ends.</summary>
 public sealed partial class Main_menu : Component

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>One of the games a child can start, with all that the home screen and the choosers know about it.</summary>
 /// <param name="Screen">Its file under "Prefab/UIScreens/".</param>

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>Stands before everything that arrives in a content pack.</summary>
 public static class PackGate

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Outreach;
 
 /// <summary>Where a share comes from.</summary>
 public enum nativeSharePlace

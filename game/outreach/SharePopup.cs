@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Outreach;
 
 /// <summary>The share window: a file and a message, and the three ways in which a desktop can pass them on.</summary>
 public sealed class SharePopup : Component

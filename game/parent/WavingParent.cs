@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Parents;
 
 /// <summary>Father or mother beside the gate: comes up from below the window, and waves every ten seconds.</summary>
 public sealed class WavingParent : Component

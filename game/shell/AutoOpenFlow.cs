@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 public enum AutoOpenActionType { CallPublicMethod, CallPrivateMethod, DelayOnly, GoBack }
 

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>What the grown-up gate does after a right answer.</summary>
 public enum ScreenToOpen

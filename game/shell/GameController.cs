@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>
 /// Owns the input gate, which every handler asks before it acts and closes while its action plays, and with it the way

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using static Orlenta.xdocument_handling;
+using static Orlenta.Data.xdocument_handling;
 
 namespace Orlenta.Tests;
 

@@ -1,4 +1,4 @@
-using static Orlenta.xdocument_handling;
+using static Orlenta.Data.xdocument_handling;
 
 namespace Orlenta.Tests;
 

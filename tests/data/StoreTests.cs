@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
-using static Orlenta.xdocument_handling;
+using static Orlenta.Data.xdocument_handling;
 
 namespace Orlenta.Tests;
 

@@ -1,4 +1,4 @@
-using static Orlenta.AutoOpenActionType;
+using static Orlenta.Shell.AutoOpenActionType;
 
 namespace Orlenta.Tests;
 

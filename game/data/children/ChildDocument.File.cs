@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 // How a document is read, completed, saved and moved.
 public sealed partial class ChildDocument

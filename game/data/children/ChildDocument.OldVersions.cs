@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 // What only the documents of old versions need. Each step can be repeated without doubling anything.
 public sealed partial class ChildDocument

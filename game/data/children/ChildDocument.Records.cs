@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Xml.Linq;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 // What a child gathers: finished words, stickers, toys and certificates.
 public sealed partial class ChildDocument

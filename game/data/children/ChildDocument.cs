@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Xml.Linq;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>Everything that belongs to one child. Every change is saved as it is made.</summary>
 public sealed partial class ChildDocument

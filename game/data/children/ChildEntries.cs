@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 // The members of the enums are the names of the elements in a child's document.
 

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>A child's file is the name with ".xml", or "Name (2).xml" where that would collide on some system.</summary>
 static partial class ChildFiles

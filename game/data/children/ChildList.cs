@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>"UserData.xml": the children in the order they were added, each with its file.</summary>
 sealed class ChildList

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>A kind of thing that a child collects. Its pieces are numbered from 1, and the records hold these numbers.</summary>
 public sealed record Collectible(string Folder, int Count)

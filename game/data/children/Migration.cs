@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>
 /// Brings what an older version left up to date. Entries that a later version merely added need no step here: every

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>The store of the children's data: who they are, who is playing, and that child's document.</summary>
 public sealed class xdocument_handling : Singleton<xdocument_handling>

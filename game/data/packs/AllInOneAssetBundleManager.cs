@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>Fetches any pack by name, for callers that keep it themselves.</summary>
 public sealed class AllInOneAssetBundleManager : Singleton<AllInOneAssetBundleManager>

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>Fetches the packs of the catalogue, on its own after the start and when asked, and keeps them for the run.</summary>
 public sealed class AssetBundleManager : Singleton<AssetBundleManager>

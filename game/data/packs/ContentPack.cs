@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>A pack of the catalogue.</summary>
 /// <param name="AvailableKey">The preference that is 1 once the pack has arrived on this device.</param>

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>Gets the story film: from its pack at the start, else from the web when a page asks for it.</summary>
 public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadController>

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>Adds a child, who then is the current one.</summary>
 public sealed class AddUserPopupScript : NamePopup

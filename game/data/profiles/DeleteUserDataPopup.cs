@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>Asks before a child is deleted.</summary>
 public sealed class DeleteUserDataPopup : Component

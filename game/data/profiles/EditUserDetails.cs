@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>Gives a child a new name.</summary>
 public sealed class EditUserDetails : NamePopup

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>One child's row in the list of children. Its object is named after the child.</summary>
 public sealed class StudentDetailSet : Component

@@ -1,8 +1,8 @@
 using System.Security.Cryptography;
 using System.Text;
-using static Orlenta.xdocument_handling;
+using static Orlenta.Data.xdocument_handling;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>The one source of three-letter words. Its lists are new ones, in the table's order, for the caller to keep.</summary>
 public sealed class CVCWordsController : Singleton<CVCWordsController>

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 public enum ImageColor { Pink, Yellow, Green, Purple }
 

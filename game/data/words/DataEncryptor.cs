@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>The cipher of stored data: AES-256 in ECB mode with PKCS7 padding, as Base64 text.</summary>
 public sealed class DataEncryptor(DataFolder files)

@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>The words of the three picture games, each in the order it asks them.</summary>
 public enum PictureTable { Tracing, Learning, FillTheBlank }

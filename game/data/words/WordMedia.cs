@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>How words, endings and letters sound and look, in capitals or small letters. Null where there is none.</summary>
 public static class WordMedia

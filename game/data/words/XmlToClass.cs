@@ -2,7 +2,7 @@ using System.Text;
 using System.Xml;
 using System.Xml.Serialization;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>Keeps an object in an XML file that is enciphered at every moment.</summary>
 public static class XmlToClass

@@ -1,6 +1,6 @@
 using System.Xml.Serialization;
 
-namespace Orlenta;
+namespace Orlenta.Data;
 
 /// <summary>The word table, in the shape of the stored word list.</summary>
 [XmlRoot("resource")]

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>The games with three-letter words. It stays until the leaves hide it.</summary>
 public class CVCWordsPopup : ModeChooser

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>Offers only the two ways to learn to spell. Closed without a choice, it leads to all the word-family games.</summary>
 public sealed class LearnToSpellPopup : CVCWordsPopup, IAnswersBack

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>The places of a chooser's islands when that many of them are shown.</summary>
 public sealed class IslandPlaces

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>One game in a chooser.</summary>
 public sealed class ModeIsland : Component

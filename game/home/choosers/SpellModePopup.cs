@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>The spelling games. It slides away as the leaves come.</summary>
 public sealed class SpellModePopup : ModeChooser, IAnswersBack

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>
 /// While the home screen is left alone, Zibbo and Obbi each introduce themselves once a visit, taking turns to be first.

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>Zibbo in his boat: he looks ahead, blinks, waves now and then, and says who he is when he is called.</summary>
 public sealed class MainMenuLionAnimation : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>Keeps the lagoon alive once the logo has come: wind and waves, drops, and the coaches that shine in turn.</summary>
 public sealed class MainScreenParticleSpawner : Component

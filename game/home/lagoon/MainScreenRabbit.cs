@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Home;
 
 /// <summary>Obbi leans in from behind the window's edge, waves, says who he is, waves again and is gone.</summary>
 public sealed class MainScreenRabbit : Component

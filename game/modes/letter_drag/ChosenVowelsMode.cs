@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>
 /// Easy and medium, which teach a word as first letter and ending. They play the words of the vowels a grown-up has chosen,

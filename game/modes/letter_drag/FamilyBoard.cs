@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>The three words of one family that a board of medium holds.</summary>
 /// <param name="NextId">The id of the first word of the board after it.</param>

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>Fill, in the harbour: the child finds the vowel that a word has lost.</summary>
 public sealed class FillInTheBlankGameMode : LetterDragMode

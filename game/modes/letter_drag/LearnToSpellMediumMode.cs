@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>Medium, in the village: three first letters make three words with one ending, and each word gets a house.</summary>
 public sealed class LearnToSpellMediumMode : ChosenVowelsMode

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>Easy, at the beach: the child spells a whole word over its pale letters.</summary>
 public sealed class LearnToSpellMode : ChosenVowelsMode

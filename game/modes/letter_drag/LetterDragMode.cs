@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>
 /// What the three games about short words share: a shore of their own, the sound button, and the steps from which each

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>A house on the village boat. It lights up when a word moves in, and steps out with it for the parade.</summary>
 public sealed class WordHouse : Component

@@ -1,6 +1,6 @@
 using System.Xml;
 
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>The face of a certificate: the same on its tile and at full size, and what is shared and printed.</summary>
 public sealed class CertificateScript : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>A certificate in the collection: locked, to be fetched, on its way, or ready to open, share and print.</summary>
 public sealed class CertificateTile : Component

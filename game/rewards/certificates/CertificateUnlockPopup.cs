@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>Tells of a certificate in the game that earned it. However it closes, its back rule presses Next.</summary>
 public sealed class CertificateUnlockPopup : Component

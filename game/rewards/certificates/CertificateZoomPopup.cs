@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>One certificate at full size. The child types a name; sharing and printing always ask for a grown-up.</summary>
 public sealed class CertificateZoomPopup : Component

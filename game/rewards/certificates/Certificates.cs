@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>One of the eleven certificates. What a family reads on it comes from the string table.</summary>
 /// <param name="certificateType">Its description for the log.</param>

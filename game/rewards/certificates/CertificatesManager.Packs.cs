@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 // The pictures that come in packs. They belong to the device: once fetched, they are there for every child and every run.
 public sealed partial class CertificatesManager

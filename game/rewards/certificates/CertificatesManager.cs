@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>
 /// Counts finished words toward certificates and remembers which one is still to be announced. It keeps no copy of a child's

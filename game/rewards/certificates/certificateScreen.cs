@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>The certificate tab: the newest first, then the other earned ones, then those still to earn.</summary>
 public sealed class certificateScreen : Component

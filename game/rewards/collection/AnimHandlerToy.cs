@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>Pops the items below it in when they are first shown, and bounces a collected one that is tapped.</summary>
 public sealed class AnimHandlerToy : Component

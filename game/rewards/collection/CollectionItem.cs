@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>The place of one toy or sticker. It holds the thing itself, or its outline while that is still missing.</summary>
 public sealed class CollectionItem : Component, IClick, IEnter

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>A dot for each page. They shrink to fit their object's width, and a single page has none.</summary>
 public sealed class PageDots : Component

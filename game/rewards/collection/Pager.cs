@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>Turns wide content page by page, by a swipe or, with the focus, by the arrow keys. Dots show the page.</summary>
 public sealed class Pager : Control, IDrag

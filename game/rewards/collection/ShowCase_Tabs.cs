@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>A tab of the cabinet, and what lies behind it.</summary>
 public sealed class ShowCase_Tabs

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>A second view of the collection: only what the child has, in the order it came and as often as it came.</summary>
 public sealed class Showcase : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>One tab of the showcase. It scrolls freely, with the focus also by the arrow keys, and the dots follow.</summary>
 public sealed class ShowcaseGrid : Control

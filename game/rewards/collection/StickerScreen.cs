@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>Fills the collection with every toy and sticker: what the child has comes first, the newest in front.</summary>
 public sealed class StickerScreen : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>The collection behind the gift button: its tabs for toys, stickers and certificates, and their badges.</summary>
 public sealed class TabClickManager_StickerShowCase : Component

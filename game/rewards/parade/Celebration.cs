@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>
 /// The parade's show, timed from the moment it is made: bugles, garlands with the child's last words, and the dolphins' turns.

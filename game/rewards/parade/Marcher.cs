@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>One of the band: marches in playing, turns to the child and greets her, then marches on.</summary>
 public sealed class Marcher : Component

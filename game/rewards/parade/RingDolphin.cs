@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>A dolphin with its ring. The object stands on the water line, and the dolphin is seen only while it leaps.</summary>
 public sealed class RingDolphin : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>Asks before the whole report card is deleted.</summary>
 public sealed class DeleteReportCardPopup : Component

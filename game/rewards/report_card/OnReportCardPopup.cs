@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>The report card: the current child's latest words, newest first, for a grown-up to read.</summary>
 public sealed class OnReportCardPopup : Singleton<OnReportCardPopup>

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>The sticker board: it shows the child's newest stickers in their places, and takes one more from the strip.</summary>
 public sealed class CollectSticker : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>One sticker, in its holder on the strip, in a child's hand, or in a place of the board.</summary>
 public sealed class Sticker : Component

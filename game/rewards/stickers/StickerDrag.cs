@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>A finger, or the mouse, that carries a sticker. It hears only of the stickers of the strip.</summary>
 public sealed class StickerDrag : Component, IPress

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Rewards;
 
 /// <summary>The stickers to choose from, in a row that two arrows move. It waits below the window until it rises.</summary>
 public sealed class StickerStrip : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>
 /// The focus of one screen. The keys reach every control that a finger could press now, so a screen needs no list; it

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>
 /// The frame around the focused control. It follows from above all screens, so no screen can cut or destroy it.

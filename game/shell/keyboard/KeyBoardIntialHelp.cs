@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>The card that explains the keys. Any key or press closes it, and reaches nothing else.</summary>
 public sealed class KeyBoardIntialHelp : Component

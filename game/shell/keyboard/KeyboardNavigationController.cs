@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>
 /// Lets the keyboard drive whatever screen is on top: from the first arrow or Tab key until the next press of the mouse.

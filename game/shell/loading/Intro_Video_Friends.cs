@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>The four friends' greeting on the loading scene, in one of two versions.</summary>
 public sealed class Intro_Video_Friends : Component

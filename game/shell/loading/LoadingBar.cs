@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Fills in uneven spurts, and takes as long as the friends' greeting.</summary>
 public sealed class LoadingBar : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Raises the shore, and all that stands on it, in squarer windows.</summary>
 public sealed class LoadingLayout : Component

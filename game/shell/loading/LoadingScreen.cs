@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>The first scene: it lets the friends greet, unless a parent switched that off, and leads to the main scene.</summary>
 public sealed class LoadingScreen : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>How a pressed thing gives way and springs back, its height a little ahead of its width.</summary>
 public sealed record Bounce(float Squeezed, float SqueezeTime, Vector2 Stretched, Vector2 StretchTime, Vector2 ReturnTime)

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Lets the button on its object answer as all buttons do: see <see cref="GameController.Press"/>.</summary>
 public sealed class ButtonPress : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Lets a button give way under a helping hand. The hand's animator calls it as the finger comes down.</summary>
 public sealed class HandHelp : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>The hand that shows what to do, over and over, until it is told to leave. Its fingertip is its place.</summary>
 public sealed class HelpHand : Component

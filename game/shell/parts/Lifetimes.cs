@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Destroys its object some time after its first frame.</summary>
 public sealed class DeleteObject : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>The game's own mouse pointer, and the one it becomes while the button is down.</summary>
 public sealed class MouseCursors : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Shows its object only in the themes it belongs to.</summary>
 public sealed class ObjectThemeData : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Effects that lie under an owner, and go when they are over or the owner is switched off.</summary>
 public static class OwnedEffects

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>A list inside another: a drag that begins across its own axis belongs to the handlers above it, to its end.</summary>
 public sealed class ScrollHandler : ScrollList

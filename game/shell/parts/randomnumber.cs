@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Draws every number from 1 to <see cref="maxNum"/> once before any comes again.</summary>
 public sealed class randomnumber : Singleton<randomnumber>

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 public sealed class NoInternetConnectionErrorPopup : Component
 {

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>A line of text that pops up over everything and goes by itself. Its object is off while it isn't shown.</summary>
 public sealed class Notice : Component

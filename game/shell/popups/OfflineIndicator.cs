@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>A small sign while the machine is offline. When the connection is back, it closes the popup that missed it.</summary>
 public sealed class OfflineIndicator : Component

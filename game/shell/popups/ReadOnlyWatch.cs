@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Says once that progress can't be kept, as soon as the data folder has refused a change.</summary>
 public sealed class ReadOnlyWatch : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>All that a second copy of the game does: it says that the first is running, and leaves.</summary>
 public sealed class SecondCopy : Component

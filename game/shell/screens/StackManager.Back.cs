@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>A screen that has something to do before it closes, or instead: going back a page, undoing a choice.</summary>
 public interface IAnswersBack

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>A screen that stands in the scene from the start, and is hidden instead of destroyed when it closes.</summary>
 public sealed class PrespawedScreen

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Makes its screen a popup: the content slides in from the right while the backdrop darkens.</summary>
 public sealed class WindowTransition : Component

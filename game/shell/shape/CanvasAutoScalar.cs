@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Keeps the canvases 1136 wide, so that a squarer window shows more height and a wider one more width.</summary>
 public sealed class CanvasAutoScalar : Singleton<CanvasAutoScalar>

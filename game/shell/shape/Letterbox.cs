@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Leaves bars in windows too square or too wide for the pictures.</summary>
 public sealed class Letterbox : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>A place for each class of shape. A class that is given none keeps the place from the screen file.</summary>
 public sealed class ObjectPosition : ShapeAdapter

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>A scale for each class of shape.</summary>
 public sealed class ObjectScale : ShapeAdapter

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Sorts the window into a class of shape and tells when that may have changed. It also opens the pause popup.</summary>
 public sealed class ResolutionDetector : Singleton<ResolutionDetector>

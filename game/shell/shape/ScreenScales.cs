@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Shrinks its object by fixed steps in squarer windows.</summary>
 public sealed class ScreenScale : ShapeAdapter

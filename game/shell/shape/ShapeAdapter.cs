@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Fits one object to the window's shape: when it is switched on, and whenever the shape changes.</summary>
 public abstract class ShapeAdapter : Component

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>The current child's two switches. Every source follows one by itself, so nobody asks before a sound.</summary>
 public static class AudioManager

@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Loads the current child's switches before anything sounds, and again when the child changes.</summary>
 public sealed class SoundSwitches : Component

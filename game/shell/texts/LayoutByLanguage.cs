@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Gives its text the sizes listed for the language. Without an entry the text may shrink as far as it must.</summary>
 public sealed class LocaleWiseFontSizeUpdate : LocalizedText

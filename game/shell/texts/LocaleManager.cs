@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 public sealed record Locale(string languageName, string languageTitle, string languageLocale);
 

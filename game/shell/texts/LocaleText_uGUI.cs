@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Fills its text from the string table. Without an id it looks for the one of the text it shows.</summary>
 public sealed class LocaleText_uGUI : LocalizedText

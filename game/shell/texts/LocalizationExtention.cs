@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Fills texts from the string table. Where the table has no entry, a text keeps what it shows.</summary>
 public static class LocalizationExtention

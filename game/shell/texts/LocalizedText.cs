@@ -1,4 +1,4 @@
-namespace Orlenta;
+namespace Orlenta.Shell;
 
 /// <summary>Fits the text on its object to the language: when it is switched on, and whenever the language changes.</summary>
 public abstract class LocalizedText : Component

@@ -1,0 +1,104 @@
+namespace Orlenta.WordGame;
+
+/// <summary>
+/// The word-game screen. Each visit runs one <see cref="WordMode"/>; the hub starts and ends it, and answers the controls
+/// that all games share.
+/// </summary>
+public sealed class Gameplay : Singleton<Gameplay>, IWordGame
+{
+    const float CurtainSeconds = 0.9f;
+
+    bool isReplaying;
+
+    /// <summary>Where the running game stands among the layers of the screen.</summary>
+    public SceneObject Games { get; set; } = null!;
+
+    public NextButtons Buttons { get; set; } = null!;
+    public CloseSlider CloseButton { get; set; } = null!;
+
+    /// <summary>The game of this visit.</summary>
+    public WordMode Game { get; private set; } = null!;
+
+    public bool IsClosing { get; private set; }
+
+    public void GameplayStart()
+    {
+        var chosen = Main_menu.Instance.Chosen!;
+        GameController.Instance.DisableInputForDelay(2);
+        (IsClosing, isReplaying, CloseButton.On) = (false, false, false);
+        Game = World.Template(StackManager.ScreenFolder + chosen.Screen, Games, chosen.Screen).Need<WordMode>();
+        Game.Raft?.Moor();
+        Game.Begin();
+    }
+
+    public void NextFunction() => Game.NextWord();
+
+    /// <param name="button">None when a popup or the parade goes on by itself: that needs no open gate.</param>
+    public void IsNextButtonPressed(SceneObject? button)
+    {
+        if (isReplaying || IsClosing || (button != null && !GameController.canInput)) return;
+        GameController.Instance.DisableInputForDelay(1);
+        if (button != null) soundplay.Existing?.onClickSound();
+        Buttons.ShowPress(Buttons.Next);
+        Buttons.Lower();
+        CloseButton.On = false;
+        RewardSequence.Instance.nextupdate();
+    }
+
+    public void IsReloadButtonPressed()
+    {
+        soundplay.Existing?.onClickSound();
+        Buttons.ShowPress(Buttons.Reload);
+        StartRoutine(reload());
+    }
+
+    public void IsCloseButtonPressed()
+    {
+        if (IsClosing || ResolutionDetector.Instance.GamePauseEnable) return;
+        if (RewardSequence.Instance.Current is Parade parade)
+        {
+            parade.onSkipButtonPressed();
+            return;
+        }
+        IsClosing = true;
+        CloseButton.On = false;
+        StopRoutines();
+        CancelCalls();
+        Buttons.Lower();
+        Game.Close();
+        WordCelebration.Instance.Stop();
+        RewardSequence.Instance.Stop();
+        Gameplay_lionSound.Instance.Stop();
+        DolphinClapAnimation.Instance.EndDance();
+        LionAnimationGameplay.Instance.IdleAnimation();
+        StartRoutine(CloseUpdate());
+    }
+
+    void IWordGame.Leave() => IsCloseButtonPressed();
+
+    void IWordGame.GoOn() => IsNextButtonPressed(null);
+
+    void OnNextClicked() => IsNextButtonPressed(Buttons.Next.Object);
+
+    IEnumerator reload()
+    {
+        isReplaying = true;
+        yield return new Wait(0.35f);
+        Buttons.Lower();
+        yield return Game.Replay();
+        isReplaying = false;
+        Buttons.RaiseAfterReplay(Game.ReplayButtonsApart);
+    }
+
+    IEnumerator CloseUpdate()
+    {
+        StackManager.Instance.DisableExitToast();
+        LeafCurtain.Instance.Close();
+        Gameplay_lionSound.Instance.LeavesCloseLeft();
+        yield return new Wait(CurtainSeconds);
+        Gameplay_lionSound.Instance.LeavesCloseRight();
+        Games.DestroyChildren();
+        Object.On = false;
+        Main_menu.Instance.GameplayClose();
+    }
+}

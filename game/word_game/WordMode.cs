@@ -1,0 +1,71 @@
+namespace Orlenta.WordGame;
+
+/// <summary>
+/// A game on the word-game screen, as the hub and the rewards drive it. It sits on the root of its screen file, which is
+/// made for one visit and destroyed after it.
+/// </summary>
+public abstract class WordMode : Component
+{
+    /// <summary>What the game floats on, if anything.</summary>
+    public Raft? Raft { get; set; }
+
+    /// <summary>The "mode" of its report entries; without one it writes none.</summary>
+    public string? ReportName { get; set; }
+
+    /// <summary>The certificates that its words earn, one after the other.</summary>
+    public int[] Certificates { get; set; } = [];
+
+    public virtual LetterBoard? Board => null;
+
+    /// <summary>The word as it is shown.</summary>
+    public virtual string Word => Board?.Word ?? "";
+
+    /// <summary>Whether its words have pictures that the parade may show.</summary>
+    public bool CollectsPictures => Board?.Picture != null;
+
+    public virtual bool HasReplay => false;
+
+    /// <summary>After a replay, Reload begins to pulse this long after Next; then both answer.</summary>
+    public virtual float ReplayButtonsApart => NextButtons.UsualSecondsApart;
+
+    /// <summary>A word counts toward a certificate at once, not only when its celebration is over.</summary>
+    public virtual bool CertifiesAtOnce => false;
+
+    protected static ChildDocument Child => xdocument_handling.StudentData;
+    protected static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
+
+    /// <summary>Brings the first word of the visit.</summary>
+    public virtual void Begin() => NextWord();
+
+    public abstract void NextWord();
+
+    /// <summary>Stores the game's own score or position, once for each finished word.</summary>
+    public virtual void StoreProgress() { }
+
+    /// <summary>A reward takes the stage.</summary>
+    public virtual void StepAside() => Raft?.Lift();
+
+    /// <summary>The water begins to pan: the finished word floats off with it, and the next may follow.</summary>
+    public virtual void Drift(float seconds, Ease ease, bool bringsNext = true) => Raft?.Drift(seconds, ease, bringsNext);
+
+    /// <summary>Shows the finished word again, while Next and Reload are away.</summary>
+    public virtual IEnumerator Replay()
+    {
+        yield break;
+    }
+
+    public virtual void SayWord() => Board?.SayWord();
+
+    /// <summary>The curtain begins to close; the game stays in view a moment longer.</summary>
+    public virtual void Close()
+    {
+        StopRoutines();
+        CancelCalls();
+    }
+
+    protected static string InLetterStyle(string word) =>
+        Child.HasCapitalLetters ? word.ToUpperInvariant() : word.ToLowerInvariant();
+
+    /// <summary>Whether the input gate lets a tap through; it then shuts for that many seconds.</summary>
+    protected static bool TakesTap(float pause) => GameController.Instance.Press(null, null, pause, delay: 0, ClickSound.None);
+}

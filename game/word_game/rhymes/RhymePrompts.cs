@@ -1,0 +1,101 @@
+namespace Orlenta.WordGame;
+
+/// <summary>Keeps a hesitant child going while a question is open: with the instruction, encouragement and a hand.</summary>
+public sealed class RhymePrompts : Component
+{
+    const string FirstLaunchKey = "RhymingWordsFirstLaunch";
+    const float QuietSeconds = 17.5f, InstructionSeconds = 2.2f, FirstHandDelay = 6, HandsApart = 2.5f;
+
+    RhymingGame game = null!;
+    HelpHand? hand;
+    WordBubble? pointedAt;
+
+    public Source Voice { get; set; } = null!;
+    public Clip tap_the_Word_that_Sounds_with_ { get; set; } = null!;
+    public Clip You_Can_Do_It { get; set; } = null!;
+
+    /// <summary>A question has been drawn.</summary>
+    public void Begin()
+    {
+        WaitForQuiet();
+        if (World.Preferences.GetInt(FirstLaunchKey) != 0) return;
+        World.Preferences.SetInt(FirstLaunchKey, 1);
+        StartRoutine(LeadFirstVisit());
+    }
+
+    public void Ask() => StartRoutine(Instruct());
+
+    public void OnTapped()
+    {
+        RemoveHand();
+        WaitForQuiet();
+    }
+
+    public void Stop()
+    {
+        StopRoutines();
+        RemoveHand();
+    }
+
+    protected override void Wake() => game = Object.Need<RhymingGame>();
+
+    void WaitForQuiet()
+    {
+        StopRoutine(nameof(PromptInTurns));
+        StartRoutine(PromptInTurns());
+    }
+
+    IEnumerator Instruct()
+    {
+        LionAnimationGameplay.Instance.RhymingWordsEnterNewSceneAnimationCall();
+        Voice.PlayOnce(tap_the_Word_that_Sounds_with_);
+        yield return new Wait(InstructionSeconds);
+        game.SayWord();
+    }
+
+    IEnumerator PromptInTurns()
+    {
+        while (true)
+        {
+            yield return new Wait(QuietSeconds);
+            Ask();
+            yield return new Wait(InstructionSeconds);
+            Hint();
+            yield return new Wait(QuietSeconds - InstructionSeconds);
+            // Or his own encouragement would follow this one by a few seconds.
+            LionAnimationGameplay.Instance.ResetIdleCount();
+            Voice.PlayOnce(You_Can_Do_It);
+            Hint();
+        }
+    }
+
+    // Whatever the hint setting: until the child has found a rhyme, and once more after that.
+    IEnumerator LeadFirstVisit()
+    {
+        yield return new Wait(FirstHandDelay);
+        RhymingWordsHandHelp();
+        while (!game.Panel.Bubbles.Any(bubble => bubble.IsFound))
+        {
+            yield return new Wait(HandsApart);
+            RhymingWordsHandHelp();
+        }
+    }
+
+    void Hint()
+    {
+        if (xdocument_handling.StudentData[ChildSetting.Hint]) RhymingWordsHandHelp();
+    }
+
+    void RhymingWordsHandHelp()
+    {
+        if (game.NextRhyme is not { } bubble || bubble == pointedAt) return;
+        (hand, pointedAt) = (HelpHand.Make(Object, "HandHelpContainer"), bubble);
+        hand.ShowTap(bubble.Fingertip);
+    }
+
+    void RemoveHand()
+    {
+        hand.Alive()?.Leave();
+        pointedAt = null;
+    }
+}
