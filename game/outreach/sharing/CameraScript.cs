@@ -1,4 +1,4 @@
-namespace Orlenta.Parents;
+namespace Orlenta.Outreach;
 
 /// <summary>Turns a certificate or a worksheet into the current child's picture file, to be printed or shared.</summary>
 public sealed class CameraScript : Singleton<CameraScript>

@@ -1,4 +1,4 @@
-namespace Orlenta.Rewards;
+namespace Orlenta.WordGame;
 
 /// <summary>A certificate's turn among the rewards. Zibbo steps out of the popup's shade to cheer.</summary>
 public sealed class CertificateReward : Reward

@@ -1,4 +1,4 @@
-namespace Orlenta.Rewards;
+namespace Orlenta.Home;
 
 /// <summary>After a game that earned a certificate, darkens the home screen around the gift button that leads to it.</summary>
 public sealed class CertificateGotMainScreenMaskPopup : Component

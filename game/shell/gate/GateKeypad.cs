@@ -1,4 +1,4 @@
-namespace Orlenta.Parents;
+namespace Orlenta.Shell;
 
 /// <summary>Asks a question and takes digits, from its buttons and from the keyboard, in any number of attempts.</summary>
 public sealed class GateKeypad : Component

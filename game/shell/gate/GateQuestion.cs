@@ -1,4 +1,4 @@
-namespace Orlenta.Parents;
+namespace Orlenta.Shell;
 
 /// <summary>What the gate asks. The numbers are those of the preference.</summary>
 public enum GrownUpNumType { NumberWords = 1, Addition, Subtraction, Multiplication }

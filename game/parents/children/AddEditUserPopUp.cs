@@ -1,4 +1,4 @@
-namespace Orlenta.Data;
+namespace Orlenta.Parents;
 
 /// <summary>The list of children, newest on top. It chooses who plays, and leads to adding, renaming and deleting.</summary>
 public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>

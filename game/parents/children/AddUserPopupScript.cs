@@ -1,4 +1,4 @@
-namespace Orlenta.Data;
+namespace Orlenta.Parents;
 
 /// <summary>Adds a child, who then is the current one.</summary>
 public sealed class AddUserPopupScript : NamePopup

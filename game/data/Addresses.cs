@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Orlenta.Shell;
+namespace Orlenta.Data;
 
 /// <summary>The addresses outside the game, from the one file in which its publisher sets them.</summary>
 public static class Addresses

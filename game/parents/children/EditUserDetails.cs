@@ -1,4 +1,4 @@
-namespace Orlenta.Data;
+namespace Orlenta.Parents;
 
 /// <summary>Gives a child a new name.</summary>
 public sealed class EditUserDetails : NamePopup

@@ -1,4 +1,4 @@
-namespace Orlenta.Data;
+namespace Orlenta.Parents;
 
 /// <summary>Asks before a child is deleted.</summary>
 public sealed class DeleteUserDataPopup : Component

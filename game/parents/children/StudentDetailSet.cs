@@ -1,4 +1,4 @@
-namespace Orlenta.Data;
+namespace Orlenta.Parents;
 
 /// <summary>One child's row in the list of children. Its object is named after the child.</summary>
 public sealed class StudentDetailSet : Component

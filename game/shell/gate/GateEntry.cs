@@ -1,4 +1,4 @@
-namespace Orlenta.Parents;
+namespace Orlenta.Shell;
 
 /// <summary>Shows a question of the gate and the digits entered so far.</summary>
 public sealed class GateEntry : Component

@@ -1,4 +1,4 @@
-namespace Orlenta.Parents;
+namespace Orlenta.Shell;
 
 /// <summary>Father or mother beside the gate: comes up from below the window, and waves every ten seconds.</summary>
 public sealed class WavingParent : Component

@@ -1,4 +1,4 @@
-namespace Orlenta.Data;
+namespace Orlenta.Parents;
 
 /// <summary>A popup that asks for a name: letters from A to Z, digits and blanks, and none that a child has already.</summary>
 public abstract class NamePopup : Component

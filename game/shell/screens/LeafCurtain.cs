@@ -1,4 +1,4 @@
-namespace Orlenta.Home;
+namespace Orlenta.Shell;
 
 /// <summary>Six big leaves that close over everything and open again by themselves.</summary>
 public sealed class LeafCurtain : Singleton<LeafCurtain>

@@ -1,4 +1,4 @@
-namespace Orlenta.Data;
+namespace Orlenta.Parents;
 
 /// <summary>Points at the Add button until a child has been named. Any press or key sends it away.</summary>
 public sealed class FirstChildHint : Component, IClick

@@ -1,4 +1,4 @@
-namespace Orlenta.Home;
+namespace Orlenta.WordGame;
 
 /// <summary>The list of one vowel's words.</summary>
 public sealed class SelectGradePopup : Component

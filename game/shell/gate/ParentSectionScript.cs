@@ -1,4 +1,4 @@
-namespace Orlenta.Parents;
+namespace Orlenta.Shell;
 
 /// <summary>The grown-up gate: it stands in front of everything that is not for a child, and is told what that is.</summary>
 public sealed class ParentSectionScript : Component

@@ -1,4 +1,4 @@
-namespace Orlenta.Home;
+namespace Orlenta.WordGame;
 
 /// <summary>Lets a grown-up choose the vowels to practise. The choice is stored when the popup goes.</summary>
 public sealed class SelectVowelsPopup : Component

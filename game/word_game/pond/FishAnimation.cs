@@ -1,4 +1,4 @@
-namespace Orlenta.Home;
+namespace Orlenta.WordGame;
 
 /// <summary>A small fish that leaps out of the water now and then, each time in another colour.</summary>
 public sealed class FishAnimation : Component

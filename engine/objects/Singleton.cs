@@ -1,4 +1,4 @@
-namespace Orlenta.Shell;
+namespace Orlenta.Engine;
 
 /// <summary>A component of which a world has one. A second one that wakes destroys its own object.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()

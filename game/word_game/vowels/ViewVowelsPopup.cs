@@ -1,4 +1,4 @@
-namespace Orlenta.Home;
+namespace Orlenta.WordGame;
 
 /// <summary>The five vowels, each the way to its words. A hand shows that until one list was opened on this device.</summary>
 public sealed class ViewVowelsPopup : Component

@@ -1,4 +1,4 @@
-namespace Orlenta.Parents;
+namespace Orlenta.Shell;
 
 /// <summary>What lies behind the grown-up gate for the purposes that need nothing from the screen that asked.</summary>
 public static class GateActions
