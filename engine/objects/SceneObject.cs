@@ -103,14 +103,6 @@ public sealed partial class SceneObject : Living
         return component;
     }
 
-    /// <summary>Calls a method by the names of its component and itself; false when there is no such component.</summary>
-    public bool Call(string type, string method, string? argument = null)
-    {
-        if (components.Find(component => component.GetType().Name == type) is not { } target) return false;
-        Handler.Of(target, method, argument).Call();
-        return true;
-    }
-
     /// <summary>Keeps place, size and turn in the window, or else the local values.</summary>
     public void SetParent(SceneObject? parent, bool keepPlace = true)
     {

@@ -67,7 +67,7 @@ public sealed partial class Main_menu
         MainScreen.On = Object.On = false;
         var game = Object["../Gameplay"];
         game.On = true;
-        game.Call("Gameplay", "GameplayStart");
+        game.Need<IWordGame>().GameplayStart();
     }
 
     void SwitchCoaches(bool on)

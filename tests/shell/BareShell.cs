@@ -51,6 +51,7 @@ sealed class BareShell
         public int Leaves { get; private set; }
         public int Nexts { get; private set; }
 
+        public void GameplayStart() { }
         public void Leave() => Leaves++;
         public void GoOn() => Nexts++;
     }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orlenta.Tools;
 
 /// <summary>Plays a world without a window, by pressing what it shows. Objects are named as "Name" or "A/B".</summary>
@@ -33,18 +35,19 @@ public class Driver
     public void Wait(double seconds) => World.Run(seconds);
 
     /// <summary>Returns how long it took.</summary>
-    public double WaitUntil(Func<bool> condition, double atMost = 30)
+    public double WaitUntil(
+        Func<bool> condition, double atMost = 30, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         var began = World.RealTime;
         for (var frames = atMost / World.FrameLength; !condition(); frames--)
         {
-            if (frames <= 0) throw new TimeoutException($"It did not happen within {atMost} s.");
+            if (frames <= 0) throw new TimeoutException($"Waited {atMost} s in vain for {what.Replace("() => ", "")}.");
             World.Step();
         }
         return World.RealTime - began;
     }
 
-    public double WaitFor(string path, double atMost = 30) => WaitUntil(() => Shows(path), atMost);
+    public double WaitFor(string path, double atMost = 30) => WaitUntil(() => Shows(path), atMost, $"\"{path}\"");
 
     /// <summary>Fails when a finger could not: the thing is off, outside the window or covered.</summary>
     public void Press(string path) => Press(this[path]);

@@ -13,6 +13,9 @@ public interface IWordGame
     bool IsOn { get; }
     SceneObject Object { get; }
 
+    /// <summary>Begins a visit, with the game that the home screen chose.</summary>
+    void GameplayStart();
+
     /// <summary>As its close button does. It may refuse.</summary>
     void Leave();
 
