@@ -75,6 +75,18 @@ public class LetterDragTests
         Assert.False(SaysNo());
     }
 
+    [Fact]
+    public void On_a_filled_box_a_letter_only_flies_home_though_it_fits_the_next()
+    {
+        var game = Playing(Mode.Learning, inOrder: true);
+        game.Drop("c", 0);
+        game.Drop("a", 0);
+        Assert.True(game.Board.Boxes[1].IsOpen);
+        Assert.False(SaysNo());
+        game.Wait(0.35);
+        Assert.True(IsHome(game.Tile("a")));
+    }
+
     [Theory]
     [InlineData("Learning", "Swing")]
     [InlineData("Tracing", "Cross")]

@@ -42,6 +42,8 @@ public sealed class BoardBox : Component
 
     public void Finish(FinalColor color) => Face.ShowFinal(shape, color);
 
+    public bool Covers(Vector2 stagePoint) => Face.Object.StageBounds.Contains(stagePoint);
+
     /// <summary>Reaches out for a tile that is carried near.</summary>
     public void Swell(bool swollen)
     {

@@ -86,7 +86,7 @@ public sealed class LetterDrag : Component
 
     void Drop(Vector2 point)
     {
-        var (tile, box) = (Carried!, NearestOpenBox(point));
+        var (tile, box) = (Carried!, BoxToFill(point));
         if (!hasMoved) tile.ShowTap();
         if (box == null || !rules.Fits(tile, box) || (rules.IsInOrder && box != Board.NextBox))
         {
@@ -121,6 +121,14 @@ public sealed class LetterDrag : Component
         magnet?.Swell(false);
         magnet = box;
         magnet?.Swell(true);
+    }
+
+    // A tile let go on a filled box is no try at the open one beside it.
+    BoardBox? BoxToFill(Vector2 point)
+    {
+        var open = NearestOpenBox(point);
+        if (open == null || open.Covers(point)) return open;
+        return Board.Boxes.Any(box => box.Covers(point)) ? null : open;
     }
 
     BoardBox? NearestOpenBox(Vector2 point)
