@@ -15,7 +15,7 @@ public sealed class LetterTray : Component
     public float Spacing { get; set; } = 124;
 
     /// <summary>It fades away before it is lowered.</summary>
-    public bool Fades { get; set; }
+    public bool Fades { get; set; } = true;
 
     /// <summary>From left to right, the used ones too.</summary>
     public IReadOnlyList<LetterTile> Tiles => tiles;

@@ -77,7 +77,6 @@ public sealed class WordCelebration : Singleton<WordCelebration>
     {
         Cheer(board, FinalColor.Orange, chimes);
         yield return new Wait(1.5f);
-        pads[0].PlayAudienceSound();
         for (var i = 0; i < pads.Count; i++) pads[i].Close(rippleDelay: i * PadsApart);
     }
 
@@ -135,6 +134,7 @@ public sealed class WordCelebration : Singleton<WordCelebration>
         {
             yield return CallLotusAnim(board);
             yield return CloseLotuses(board);
+            pads[0].PlayAudienceSound();
         }
         else yield return CallFrogAnim(board);
         yield return CallLevelCompleteAnimation(board);
