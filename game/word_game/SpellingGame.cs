@@ -24,8 +24,6 @@ public sealed class SpellingGame : LetterMode
 
     public override bool CertifiesAtOnce => true;
 
-    protected override bool IsChildBusy => !World.Touches.Now.IsEmpty;
-
     public override void StoreProgress() => Child[Score] = score + 1;
 
     public override IEnumerator Replay()

@@ -63,7 +63,8 @@ public sealed class VowelButton : Component, IPress, ISubmit
 
     void Hold(bool byKey)
     {
-        if (isCounting || !Button.Answers || !GameController.canInput) return;
+        // Under the chooser, a close handle that is still held would end the game.
+        if (isCounting || !Button.Answers || !GameController.canInput || Gameplay.Instance.CloseButton.IsHeld) return;
         (isCounting, isHeldByKey, Lion.IsPromptSilent) = (true, byKey, true);
         (Backdrop.On, Ring.Fill, Number.Object.Scale) = (true, 0, Vector2.Zero);
         Backdrop.Fade(1, FadeSeconds);

@@ -32,7 +32,8 @@ public abstract class LetterMode : WordMode
         {
             drag.On = value;
             EndQuiet();
-            if (!value) hand.Alive()?.Leave();
+            if (value) InstructionHelp();
+            else hand.Alive()?.Leave();
         }
     }
 
@@ -45,11 +46,8 @@ public abstract class LetterMode : WordMode
     /// <summary>How long the last tile was in the child's hand.</summary>
     public float CarriedSeconds => drag.CarriedSeconds;
 
-    /// <summary>The tile that the hand demonstrates on this word; none for a child who knows the game.</summary>
+    /// <summary>The tile that the hand demonstrates until the child takes one; none for a child who knows the game.</summary>
     protected LetterTile? HelpTile { get; private set; }
-
-    /// <summary>The count towards a hint waits.</summary>
-    protected virtual bool IsChildBusy => drag.Carried != null;
 
     public override void NextWord()
     {
@@ -77,8 +75,7 @@ public abstract class LetterMode : WordMode
     internal void OnTaken()
     {
         hand.Alive()?.Leave();
-        EndQuiet();
-        Lion.ResetIdleCount();
+        HelpTile = null;
         Gameplay_lionSound.Instance.DropLetterPraise();
     }
 
@@ -101,8 +98,6 @@ public abstract class LetterMode : WordMode
 
     internal void OnTapped(BoardBox box)
     {
-        EndQuiet();
-        Lion.ResetIdleCount();
         if (!Speaks(box)) return;
         OnTaken();
         if (!TakesTap(0.7f)) return;
@@ -112,8 +107,6 @@ public abstract class LetterMode : WordMode
 
     internal void OnTapped(WordPicture picture)
     {
-        EndQuiet();
-        Lion.ResetIdleCount();
         if (!TakesTap(1)) return;
         picture.Play("ImageTap");
         SayWord();
@@ -155,7 +148,13 @@ public abstract class LetterMode : WordMode
 
     protected override void Frame()
     {
-        if (!IsPlayable || IsChildBusy || hint is { IsDone: false }) quietSince = World.GameTime;
+        if (!IsPlayable) return;
+        if (!World.Touches.Now.IsEmpty)
+        {
+            EndQuiet();
+            Lion.ResetIdleCount();
+        }
+        else if (hint is { IsDone: false }) quietSince = World.GameTime;
         if (World.GameTime - quietSince < QuietSecondsBeforeHint) return;
         quietSince = World.GameTime;
         if (Child[ChildSetting.Hint]) hint = StartRoutine(Hint());
@@ -188,7 +187,7 @@ public abstract class LetterMode : WordMode
 
     void InstructionHelp()
     {
-        if (HelpTile == null) return;
+        if (HelpTile == null || hand.Alive() != null) return;
         hand = HelpHand.Make(Object);
         hand.ShowDrag(HelpTile, Board.NextBox!);
     }

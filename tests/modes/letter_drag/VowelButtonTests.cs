@@ -46,7 +46,23 @@ public class VowelButtonTests
         Assert.Equal("(b)(a)(t)", game.Row());
         game.Wait(4);
         Assert.Equal((opens, false), (game.Shows(Chooser), game.Shows(Countdown)));
-        if (!opens) Assert.Equal("bat", game.Spell());
+        if (opens) return;
+        Assert.True(game.Shows("handhelp"));
+        Assert.Equal("bat", game.Spell());
+    }
+
+    [Fact]
+    public void While_a_finger_holds_the_close_handle_another_opens_no_chooser_over_it()
+    {
+        var game = WithButton();
+        var slider = Gameplay.Instance.CloseButton;
+        game.World.Touches.Press(1, game.World.ToWindow(slider.Handle.StagePlace));
+        game.World.Step();
+        Hold(game);
+        game.Wait(4);
+        Assert.False(game.Shows(Chooser));
+        game.World.Touches.Move(1, game.World.ToWindow(slider.End.StagePlace + Vector2.UnitX));
+        game.WaitUntil(() => !game.IsInGame, atMost: 2);
     }
 
     [Fact]
