@@ -18,7 +18,7 @@ public class StickerBoardTests
         var sticker = game.WaitForStickers();
         Assert.Equal(Collectible.Sticker.Numbers, Offered.Order());
         Assert.All(Offered.Take(4), number => Assert.InRange(number, 88, 113));
-        game.WaitFor("hand_click/likeness");
+        game.WaitFor("hand_click/grip");
         Assert.Same(sticker.Face.Picture, game["likeness"].Need<Image>().Picture);
 
         game.Drag(sticker.Object, game["Slot-10"].StagePlace + new Vector2(30, -20));

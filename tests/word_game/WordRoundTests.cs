@@ -34,7 +34,7 @@ public class WordRoundTests
         Assert.All(game.Board.Boxes, box => Assert.True(box is { IsOpen: true, ShowsLetter: true }));
         Assert.Equal("c", game.Board.Tray.Tiles[1].Letter);
         game.WaitUntil(() => Vector2.Distance(game["handhelp"].StagePlace, game.Board.Boxes[0].Object.StagePlace) < 1, atMost: 2);
-        Assert.Equal("c", game.TextOf("handhelp/shape"));
+        Assert.Equal("c", game.TextOf("handhelp/grip"));
     }
 
     [Fact]

@@ -79,6 +79,6 @@ public sealed class CollectSticker : Component
     void ShowHint()
     {
         hand = HelpHand.Make(Object, "hand_click");
-        hand.ShowDrag(Strip.Stickers.First().Face, HintPlace);
+        hand.ShowCarry(Strip.Stickers.First().Object, HintPlace);
     }
 }

@@ -11,27 +11,20 @@ public sealed class HelpHand : Component
 
     public SceneObject Hand { get; set; } = null!;
 
-    /// <summary>The likeness of the tile it carries.</summary>
-    public LetterFace Shape { get; set; } = null!;
-
-    /// <summary>The likeness of a picture it carries.</summary>
-    public Image Likeness { get; set; } = null!;
+    /// <summary>Holds the likeness of what it carries.</summary>
+    public SceneObject Grip { get; set; } = null!;
 
     public static HelpHand Make(SceneObject parent, string name = "handhelp") =>
         parent.World.Template("Prefab/Parts/HandClickHelp", parent, name).Need<HelpHand>();
 
-    public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to, carried: null));
+    public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to));
 
-    public void ShowDrag(LetterTile tile, BoardBox box)
+    /// <summary>Takes a likeness of the thing along.</summary>
+    public void ShowCarry(SceneObject thing, SceneObject to)
     {
-        Shape.ShowTile(tile.Letter, tile.Color);
-        StartRoutine(Drag(tile.Object, box.Object, Shape.Object));
-    }
-
-    public void ShowDrag(Image picture, SceneObject to)
-    {
-        (Likeness.Picture, Likeness.Object.Size) = (picture.Picture, picture.Object.Size);
-        StartRoutine(Drag(picture.Object, to, Likeness.Object));
+        var likeness = thing.Copy(Grip, "likeness");
+        (likeness.Place, likeness.Scale) = (Vector2.Zero, Vector2.One);
+        StartRoutine(Drag(thing, to));
     }
 
     public void ShowTap(SceneObject target, float pause = 0.6f) => StartRoutine(Tap(target, pause));
@@ -45,14 +38,14 @@ public sealed class HelpHand : Component
         Object.Destroy(FadeSeconds);
     }
 
-    IEnumerator Drag(SceneObject from, SceneObject to, SceneObject? carried)
+    IEnumerator Drag(SceneObject from, SceneObject to)
     {
         while (true)
         {
-            carried?.On = false;
+            Grip.On = false;
             yield return ComeTo(from);
             yield return Hand.ScaleTo(PressedScale, PressSeconds);
-            carried?.On = true;
+            Grip.On = true;
             yield return Object.Move(OnStage.XY, to.StagePlace, 1.1f).Ease(Ease.SineInOut);
             yield return Hand.ScaleTo(1, PressSeconds).Delay(0.15f);
             yield return Object.Fade(0, FadeSeconds).Delay(0.2f).Ease(Ease.Linear);

@@ -189,7 +189,7 @@ public abstract class LetterMode : WordMode
     {
         if (HelpTile == null || hand.Alive() != null) return;
         hand = HelpHand.Make(Object);
-        hand.ShowDrag(HelpTile, Board.NextBox!);
+        hand.ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object);
     }
 
     void Stop()
