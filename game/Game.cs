@@ -28,7 +28,7 @@ public static class Game
     /// <summary>Starts in the main scene without its intro, and opens a screen over the home screen.</summary>
     public static World StartAtScreen(WorldSetup setup, string screen)
     {
-        var world = Start(setup);
+        var world = Start(setup.WithPackOf(StackManager.ScreenFolder + screen));
         world.After(0, Clock.Real, () =>
         {
             Main_menu.Instance.SkipLaunch();

@@ -20,8 +20,8 @@ public sealed record StartOptions(string? Data = null, string? Screen = null, Ve
         _ => null,
     };
 
-    static bool IsScreen(string name) =>
-        name == StackManager.HomeScreen || Assets.Shipped.Find(StackManager.ScreenFolder + name, ".xml") != null;
+    static bool IsScreen(string name) => name == StackManager.HomeScreen
+        || new WorldSetup().WithPackOf(StackManager.ScreenFolder + name).Resources.Find(StackManager.ScreenFolder + name, ".xml") != null;
 
     static Vector2? SizeOf(string text) =>
         text.Split('x') is [var across, var upright]

@@ -8,11 +8,15 @@ public static class Stage
     static readonly Color backdrop = Color.FromText("#9FD8E8");
     static readonly string[] screenFolders = ["", "Prefab/UIScreens/", "Scenes/", "Prefab/Parts/"];
 
+    /// <summary>What ships, and all packs.</summary>
+    public static Assets Everything { get; } =
+        new WorldSetup().DeliveredPacks.Aggregate(Assets.Shipped, static (all, pack) => all.Behind(pack));
+
     /// <summary>A screen file by name or path, or a picture by path.</summary>
     public static World Showing(string name, Vector2 size)
     {
-        if ((Assets.Shipped.Picture(name) ?? Assets.Shipped.Picture($"art/{name}")) is { } picture) return Showing(picture, size);
-        var path = screenFolders.Select(folder => folder + name).FirstOrDefault(path => Assets.Shipped.Find(path, ".xml") != null)
+        if ((Everything.Picture(name) ?? Everything.Picture($"art/{name}")) is { } picture) return Showing(picture, size);
+        var path = screenFolders.Select(folder => folder + name).FirstOrDefault(path => Everything.Find(path, ".xml") != null)
             ?? throw new FileNotFoundException($"there is no screen or picture \"{name}\"");
         var setup = new WorldSetup { ScreenSize = size };
         if (path.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase)) return Game.Start(setup, path);
@@ -26,7 +30,7 @@ public static class Stage
     /// <summary>A new world with nothing but a canvas, measured as the game's main one.</summary>
     public static SceneObject EmptyCanvas(Vector2 size)
     {
-        var world = new World(new WorldSetup { ScreenSize = size }) { Background = backdrop };
+        var world = new World(new WorldSetup { ScreenSize = size, Resources = Everything }) { Background = backdrop };
         var canvas = world.Make("Canvas").Add<Canvas>();
         canvas.Reference = canvas.Reference.WithY(Math.Max(canvas.Reference.Y, canvas.Reference.X * size.Y / size.X));
         return canvas.Object;

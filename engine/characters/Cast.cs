@@ -1,14 +1,27 @@
+using System.Runtime.CompilerServices;
+
 namespace Orlenta.Engine;
 
-/// <summary>The table that gives every animation name of every role its picture and its motion.</summary>
+/// <summary>The table that gives every animation name of every role its picture and its motion. A pack adds rows.</summary>
 public sealed class Cast
 {
     const string Table = MotionFile.Folder + "names";
 
+    static readonly ConditionalWeakTable<Assets, Cast> known = [];
+
     readonly Dictionary<(string Role, string Name), Lazy<Act>> acts = [];
     readonly Dictionary<string, Lazy<Rig>> rigs = [];
 
-    Cast(Assets assets, string file)
+    Cast(IEnumerable<Cast> tables)
+    {
+        foreach (var table in tables)
+        {
+            foreach (var (name, act) in table.acts) acts.TryAdd(name, act);
+            foreach (var (role, rig) in table.rigs) rigs.TryAdd(role, rig);
+        }
+    }
+
+    Cast(string file, Assets assets)
     {
         foreach (var row in File.ReadLines(file).Skip(1))
         {
@@ -22,8 +35,8 @@ public sealed class Cast
 
     public IEnumerable<string> Roles => rigs.Keys;
 
-    public static Cast Of(Assets assets) =>
-        assets.Load(Table, file => new Cast(assets, file), ".tsv") ?? throw new FileNotFoundException($"there is no \"{Table}\"");
+    public static Cast Of(Assets assets) => known.GetValue(assets, static assets =>
+        new Cast(assets.LoadAll(Table, (file, own) => new Cast(file, own), ".tsv")));
 
     public IEnumerable<string> NamesOf(string role) => acts.Keys.Where(key => key.Role == role).Select(key => key.Name);
 

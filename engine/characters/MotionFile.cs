@@ -13,7 +13,7 @@ sealed class MotionFile
     readonly Dictionary<string, Pose> poses = [];
     readonly Dictionary<string, Motion> motions = [];
 
-    MotionFile(Assets assets, string file)
+    MotionFile(string file, Assets assets)
     {
         var top = XElement.Load(file, LoadOptions.SetLineInfo);
         if (top.Attribute("poses") is { } shared) poses = new(Load(assets, shared.Value).poses);
@@ -36,7 +36,7 @@ sealed class MotionFile
             : throw new KeyNotFoundException($"there is no motion \"{path}\"");
 
     static MotionFile Load(Assets assets, string name) =>
-        assets.Load(Folder + name, file => new MotionFile(assets, file), ".xml")
+        assets.Load(Folder + name, (file, own) => new MotionFile(file, own), ".xml")
         ?? throw new FileNotFoundException($"there is no motion file \"{name}\"");
 
     static string NameOf(XElement element) => (string)element.Attribute("name")!;

@@ -113,7 +113,6 @@ sealed class SceneFile(World world, Assets assets)
         if (text == "" && !type.IsValueType && type != typeof(string)) return null;
         if (type == typeof(Handler)) return Method(text, origin);
         if (type == typeof(SceneObject)) return Follow(text, origin);
-        if (type == typeof(Picture) && assets.Picture(text) is { } ownPicture) return ownPicture;
         if (!type.IsInterface && !type.IsAssignableTo(typeof(Component))) return Values.Read(type, text);
         return Follow(text, origin).Components.FirstOrDefault(type.IsInstanceOfType)
             ?? throw new FormatException($"\"{text}\" has no {type.Name}");

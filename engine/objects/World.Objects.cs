@@ -12,9 +12,9 @@ public sealed partial class World
     public SceneObject Make(string name, SceneObject? parent = null) => new SceneObject(this, name).Enter(parent);
 
     /// <summary>Makes the object of a screen file, named "Name(Clone)" unless a name is given.</summary>
-    public SceneObject Template(string path, SceneObject? parent = null, string? name = null, Assets? from = null)
+    public SceneObject Template(string path, SceneObject? parent = null, string? name = null)
     {
-        var made = SceneFile.Build(this, from ?? Resources, path, parent).Single();
+        var made = SceneFile.Build(this, Resources, path, parent).Single();
         made.Name = name ?? made.Name + SceneObject.CopyMark;
         return made.Enter(parent);
     }

@@ -8,6 +8,7 @@ public sealed partial class World
     public World(WorldSetup? setup = null)
     {
         Setup = setup ?? new WorldSetup();
+        Resources = Setup.Resources;
         Random = new Chance(Setup.Seed);
         screenSize = Setup.ScreenSize;
         Routines = new Routines(this);
@@ -26,7 +27,10 @@ public sealed partial class World
     public static World Current => current.Value ?? throw new InvalidOperationException("No world is running here.");
 
     public WorldSetup Setup { get; }
-    public Assets Resources => Setup.Resources;
+
+    /// <summary>What ships with the game and what came in packs.</summary>
+    public Assets Resources { get; internal set; }
+
     public Chance Random { get; }
     public Moves Moves { get; }
     public Effects Effects { get; }

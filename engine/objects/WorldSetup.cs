@@ -15,6 +15,10 @@ public sealed record WorldSetup
     /// <summary>The folder that content packs are fetched from.</summary>
     public string PackDelivery { get; init; } = Path.Combine(AppContext.BaseDirectory, "packs");
 
+    /// <summary>All packs of that folder, in alphabetical order.</summary>
+    public IEnumerable<Assets> DeliveredPacks => !Directory.Exists(PackDelivery) ? []
+        : Directory.GetDirectories(PackDelivery).Order(StringComparer.Ordinal).Select(Assets.At);
+
     /// <summary>Without one the world gets a <see cref="RememberingPlatform"/>.</summary>
     public IPlatform? Platform { get; init; }
 
@@ -23,4 +27,10 @@ public sealed record WorldSetup
 
     /// <summary>Hears of faults so that the game can go on. Without it they are thrown, which fails a test.</summary>
     public Action<Exception>? OnFault { get; init; }
+
+    /// <summary>For opening a screen file at once: with the delivered pack that holds it.</summary>
+    public WorldSetup WithPackOf(string path) =>
+        Resources.Find(path, ".xml") == null && DeliveredPacks.FirstOrDefault(pack => pack.Find(path, ".xml") != null) is { } pack
+            ? this with { Resources = Resources.Behind(pack) }
+            : this;
 }

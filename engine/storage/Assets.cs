@@ -2,45 +2,73 @@ using System.Collections.Concurrent;
 
 namespace Orlenta.Engine;
 
-/// <summary>A read-only folder whose files are found by path without ending, whatever the letter case.</summary>
-public sealed class Assets(string folder)
+/// <summary>
+/// Files found by path without ending, whatever the letter case. What ships lies at the back; each pack that has arrived lies
+/// before it.
+/// </summary>
+public sealed class Assets
 {
-    readonly Lazy<Dictionary<string, string>> files = new(() => List(folder));
-    readonly ConcurrentDictionary<(string File, Type Kind), Lazy<object>> kept = new();
+    static readonly ConcurrentDictionary<string, Assets> besideProgram = new();
 
-    /// <summary>What ships beside the program. It never changes, so all worlds share what was read.</summary>
-    public static Assets Shipped { get; } = new(Path.Combine(AppContext.BaseDirectory, "resources"));
+    readonly AssetFolder[] folders;
+
+    public Assets(string folder) : this([new AssetFolder(folder)]) { }
+
+    Assets(AssetFolder[] folders) => this.folders = folders;
+
+    /// <summary>What ships with the game.</summary>
+    public static Assets Shipped { get; } = At(Path.Combine(AppContext.BaseDirectory, "resources"));
+
+    /// <summary>What lies beside the program never changes, so all worlds share what was read of it.</summary>
+    public static Assets At(string folder) =>
+        folder.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal)
+            ? besideProgram.GetOrAdd(folder, static folder => new Assets(folder))
+            : new Assets(folder);
+
+    public Assets Behind(Assets pack) => new([.. pack.folders, .. folders]);
 
     /// <summary>The paths, without ending, of the files of one kind below a folder.</summary>
-    public IEnumerable<string> Paths(string below, string ending) => files.Value.Keys
+    public IEnumerable<string> Paths(string below, string ending) => folders.SelectMany(folder => folder.Paths)
         .Where(path => path.StartsWith(below, StringComparison.OrdinalIgnoreCase)
             && path.EndsWith(ending, StringComparison.OrdinalIgnoreCase))
         .Select(path => path[..^ending.Length])
+        .Distinct(StringComparer.OrdinalIgnoreCase)
         .Order(StringComparer.Ordinal);
 
     /// <summary>The file on disk, with the first ending that exists.</summary>
     public string? Find(string path, params ReadOnlySpan<string> endings)
     {
-        foreach (var ending in endings)
-            if (files.Value.TryGetValue(path + ending, out var file)) return file;
+        foreach (var folder in folders)
+            if (folder.Find(path, endings) is { } file) return file;
         return null;
     }
 
     /// <summary>Reads a file at its first use and keeps the result for the run.</summary>
     public T? Load<T>(string path, Func<string, T> read, params ReadOnlySpan<string> endings) where T : class =>
-        Find(path, endings) is { } file ? (T)kept.GetOrAdd((file, typeof(T)), _ => new(() => read(file))).Value : null;
+        Load(path, (file, _) => read(file), endings);
+
+    /// <summary>For a file that names others: it also gets where it may look for them, its own pack and what ships.</summary>
+    internal T? Load<T>(string path, Func<string, Assets, T> read, params ReadOnlySpan<string> endings) where T : class
+    {
+        foreach (var folder in folders)
+            if (folder.Find(path, endings) is { } file) return folder.Read(file, file => read(file, SeenFrom(folder)));
+        return null;
+    }
+
+    /// <summary>The same for every file of that path: those of the packs, then the one that ships.</summary>
+    internal IEnumerable<T> LoadAll<T>(string path, Func<string, Assets, T> read, string ending) where T : class
+    {
+        foreach (var folder in folders)
+            if (folder.Find(path, [ending]) is { } file) yield return folder.Read(file, file => read(file, SeenFrom(folder)));
+    }
 
     public string? Text(string path) => Load(path, File.ReadAllText, ".xml", ".csv", ".tsv", ".txt");
 
     public Clip? Clip(string path) =>
-        Load(path, file => new Clip(Path.ChangeExtension(PathOf(folder, file), null), file), ".ogg");
+        Load(path, (file, own) => new Clip(Path.ChangeExtension(own.folders[0].PathOf(file), null), file), ".ogg");
 
     public Picture? Picture(string path) => Load<Picture>(path, file => new SvgPicture(file), ".svg")
         ?? Load<Picture>(path, file => Photo.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))!, ".jpg");
 
-    static Dictionary<string, string> List(string folder) =>
-        (Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories) : [])
-        .ToDictionary(file => PathOf(folder, file), StringComparer.OrdinalIgnoreCase);
-
-    static string PathOf(string folder, string file) => Path.GetRelativePath(folder, file).Replace('\\', '/');
+    Assets SeenFrom(AssetFolder folder) => folder == folders[^1] ? new([folder]) : new([folder, folders[^1]]);
 }

@@ -1,20 +1,27 @@
 namespace Orlenta.Engine;
 
 /// <summary>
-/// The delivery of one pack, for a routine to yield. It copies a fixed amount in every frame, so it takes the same
-/// number of frames however fast the world is stepped.
+/// The delivery of one pack, for a routine to yield. In the game it runs on a thread of its own; elsewhere it goes one step a
+/// frame, so that it takes the same frames on every machine.
 /// </summary>
 public sealed class PackRequest : IAwaited
 {
-    const int BytesPerFrame = 128 * 1024;
-
     readonly World world;
+    readonly string source;
+    readonly string? store;
+    readonly bool isStorable;
     readonly IEnumerator<float> delivery;
+    readonly Task? background;
+    Assets? arrived;
+    string? fault;
 
     internal PackRequest(World world, string name)
     {
         (this.world, Name) = (world, name);
+        (source, store) = (world.Packs.DeliveryOf(name), world.Packs.StoreOf(name));
+        isStorable = store != null && !world.Files.IsReadOnly;
         delivery = Deliver().GetEnumerator();
+        if (world.Setup.WorksInBackground) background = Task.Factory.StartNew(Finish, TaskCreationOptions.LongRunning);
         world.After(0, Clock.Real, GoOn);
     }
 
@@ -26,72 +33,59 @@ public sealed class PackRequest : IAwaited
 
     public string? Error { get; private set; }
 
-    /// <summary>The content, once it has come.</summary>
+    /// <summary>The pack alone, once it has come. From then on its files are also among the world's resources.</summary>
     public Assets? Pack { get; private set; }
 
     void GoOn()
     {
-        try { Progress = delivery.MoveNext() ? delivery.Current : 1; }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
+        if (background == null ? Advance() : !background.IsCompleted)
         {
-            Error = fault.Message;
+            world.After(0, Clock.Real, GoOn);
+            return;
         }
-        if (!IsDone) world.After(0, Clock.Real, GoOn);
+        (Pack, Error) = (arrived, fault);
+        if (Pack != null) world.Resources = world.Resources.Behind(Pack);
+    }
+
+    void Finish()
+    {
+        while (Advance()) { }
+    }
+
+    // Whatever goes wrong, nobody may wait forever.
+    bool Advance()
+    {
+        try
+        {
+            if (!delivery.MoveNext()) return false;
+            Progress = delivery.Current;
+            return true;
+        }
+        catch (Exception failure)
+        {
+            fault = failure.Message;
+            return false;
+        }
     }
 
     IEnumerable<float> Deliver()
     {
-        var source = Path.Combine(world.Setup.PackDelivery, Name);
-        // Where nothing can be stored, the pack is used from where it was delivered.
-        var home =
-            world.Files is { Location: not null, IsReadOnly: false } files ? files.PathOf(Path.Combine("packs", Name)) : source;
-        if (!File.Exists(Path.Combine(source, Packs.ListName))) source = home;
-
-        var listed = ListedFiles(source);
-        var total = Math.Max(1, listed.Sum(file => file.Length));
-        long done = 0, doneAtLastFrame = 0;
-        foreach (var file in listed)
+        if (!Directory.Exists(source))
         {
-            var copy = new FileInfo(Path.Combine(home, Path.GetRelativePath(source, file.FullName)));
-            var isThere = copy.Exists && copy.Length == file.Length && copy.LastWriteTimeUtc == file.LastWriteTimeUtc;
-            foreach (var bytes in isThere ? [file.Length] : Copy(file, copy))
-            {
-                done += bytes;
-                if (done - doneAtLastFrame < BytesPerFrame) continue;
-                doneAtLastFrame = done;
-                yield return (float)done / total;
-            }
+            if (!Directory.Exists(store)) throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
+            arrived = Assets.At(store);
         }
-        Pack = new Assets(home);
-    }
-
-    // The list itself comes last: a pack that has it is whole.
-    List<FileInfo> ListedFiles(string folder)
-    {
-        var list = Path.Combine(folder, Packs.ListName);
-        if (!File.Exists(list)) throw new FileNotFoundException($"The pack {Name} was not delivered.");
-        var inside = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
-        var files = File.ReadAllLines(list).Where(line => line != "").Append(Packs.ListName)
-            .Select(line => new FileInfo(Path.Combine(folder, line))).ToList();
-        return files.All(file => file.FullName.StartsWith(inside, StringComparison.Ordinal))
-            ? files
-            : throw new InvalidDataException($"The pack {Name} lists a file outside itself.");
-    }
-
-    static IEnumerable<long> Copy(FileInfo file, FileInfo copy)
-    {
-        copy.Directory!.Create();
-        var unfinished = copy.FullName + ".new";
-        using (Stream from = file.OpenRead(), to = File.Create(unfinished))
+        else if (isStorable)
         {
-            var buffer = new byte[Math.Min(file.Length, BytesPerFrame)];
-            for (int count; (count = from.Read(buffer)) > 0;)
-            {
-                to.Write(buffer, 0, count);
-                yield return count;
-            }
+            foreach (var share in PackCopy.Make(source, store!)) yield return share;
+            arrived = Assets.At(store!);
         }
-        File.SetLastWriteTimeUtc(unfinished, file.LastWriteTimeUtc);
-        File.Move(unfinished, copy.FullName, overwrite: true);
+        else
+        {
+            // Where nothing can be stored, the pack is used from where it was delivered.
+            _ = PackCopy.FilesOf(source);
+            arrived = Assets.At(source);
+        }
+        Progress = 1;
     }
 }

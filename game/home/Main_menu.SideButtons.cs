@@ -73,8 +73,7 @@ public sealed partial class Main_menu
     void OnZibboRoomButtonClick()
     {
         if (!PackGate.Admits(ContentPack.Rooms)) return;
-        var pack = AssetBundleManager.Instance.dictDownloadedBundles[ContentPack.Rooms.Name];
-        if (pack.Find(Rooms, ".xml") == null)
+        if (!StackManager.IsBuilt(Rooms))
         {
             Log.Warning($"The rooms' pack holds no \"{Rooms}\".");
             return;
@@ -82,6 +81,6 @@ public sealed partial class Main_menu
         World.Preferences.SetInt("isnewZibboRoomOpened", 1);
         World.Preferences.SetInt("isZibboGardenEventOpen", 1);
         RoomBadges.Show();
-        StackManager.Instance.PushScreen(World.Template(Rooms, StackManager.Instance.NewUICanvas, Rooms, pack));
+        Open(Rooms, inNewCanvas: true);
     }
 }

@@ -15,10 +15,11 @@ public sealed record Mode(string Screen, string? Chooser, string? VisibleKey)
         FillTheBlank = new("FillTheBlank", SpellingChooser, "FillTheBlanks"),
         Tracing = new("Tracing", SpellingChooser, "Tracing"),
         RhymingWords = new("RhymingWords", SpellingChooser, "RhymingWordsMode") { OpenedKey = "RhymingWordOpen" },
-        WordSentences = new("WordSequenceGameMode", SpellingChooser, "WordSentences")
+        WordSentences = new("WordSequenceGameMode_GamePlay", SpellingChooser, "WordSentences")
             { Pack = ContentPack.WordSequence, OpenedKey = "isWordSequenceGameModeOpened" },
-        Fish = new("FishMode", SpellingChooser, "FishMode") { Pack = ContentPack.Fishing, OpenedKey = "isFishModeOpened" },
-        EggAndDino = new("EggAndDinoMode", SpellingChooser, "EggAndDinoMode")
+        Fish = new("FishingMode_GamePlay", SpellingChooser, "FishMode")
+            { Pack = ContentPack.Fishing, OpenedKey = "isFishModeOpened" },
+        EggAndDino = new("EggAndDinoMode_GamePlay", SpellingChooser, "EggAndDinoMode")
             { Pack = ContentPack.EggAndDino, OpenedKey = "isEggAndDinoModeOpened" },
         FlashCards = new("FlashCardsMode", SpellingChooser, "FlashCardsMode") { OpenedKey = "isFlashCardsModeOpened" },
         LearnToSpellEasy = new("LearnToSpellEasyGameMode", WordFamilyChooser, "SpellCVCMode"),
@@ -26,10 +27,10 @@ public sealed record Mode(string Screen, string? Chooser, string? VisibleKey)
         FillInTheBlankCVC = new("FillInTheBlankGameMode", WordFamilyChooser, "FillTheBlanksCVCMode"),
         Bubble = new("BubbleGameMode", WordFamilyChooser, "BubbleCVCMode"),
         MemoryCard = new("MemoryCardGameMode", WordFamilyChooser, "MemoryCardCVCMode"),
-        CVCCWords = new("CVCCWordsMode", WordFamilyChooser, "CVCCWordsMode")
+        CVCCWords = new("CVCCWordsMode_GamePlay", WordFamilyChooser, "CVCCWordsMode")
             { Pack = ContentPack.CVCCWords, OpenedKey = "isCVCCWordsModeOpened" },
         Bingo = new("BingoGameMode", WordFamilyChooser, VisibleKey: null),
-        DigraphsRocket = new("DiagraphsRocketMode", Chooser: null, "DiagraphsRocket")
+        DigraphsRocket = new("DiagraphsRocketMode_Gameplay", Chooser: null, "DiagraphsRocket")
             { Pack = ContentPack.DigraphsRocket, OpenedKey = "isDiagraphsRocketModeOpened" };
 
     /// <summary>The content pack it arrives in.</summary>

@@ -3,15 +3,25 @@ namespace Orlenta.Home;
 /// <summary>Stands before everything that arrives in a content pack.</summary>
 public static class PackGate
 {
-    /// <summary>True when the pack is there. Otherwise it is asked for, or a popup says why that can't be.</summary>
+    const string NoConnection = "NoInternetConnectionErrorPopup";
+
+    /// <summary>True when the pack is there. Otherwise it is asked for, or a popup says why it can't come.</summary>
     public static bool Admits(ContentPack pack)
     {
-        if (AssetBundleManager.Instance.IsLoaded(pack)) return true;
-        var platform = World.Current.Platform;
-        if (!platform.IsOnline) Tell("NoInternetConnectionErrorPopup");
-        else if (platform.FreeMegabytes < Constants.storageReuiredZibboGarden) Tell("NewCCSpaceError");
-        else AssetBundleManager.Instance.Load(pack);
+        var packs = AssetBundleManager.Instance;
+        if (packs.IsLoaded(pack)) return true;
+        if (!packs.IsInReach(pack)) Tell(NoConnection);
+        else if (World.Current.Platform.FreeMegabytes < Constants.storageReuiredZibboGarden) Tell("NewCCSpaceError");
+        else if (!packs.IsRequested(pack)) packs.StartRoutine(Bring(pack));
         return false;
+    }
+
+    static IEnumerator Bring(ContentPack pack)
+    {
+        var packs = AssetBundleManager.Instance;
+        packs.Load(pack);
+        yield return Wait.Until(() => !packs.IsRequested(pack));
+        if (!packs.IsLoaded(pack)) Tell(NoConnection);
     }
 
     // The second canvas, because a chooser may lie there.

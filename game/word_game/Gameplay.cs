@@ -27,6 +27,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         GameController.Instance.DisableInputForDelay(2);
         (IsClosing, isReplaying, CloseButton.On) = (false, false, false);
         Game = World.Template(StackManager.ScreenFolder + chosen.Screen, Games, chosen.Screen).Need<WordMode>();
+        if (chosen.Pack != null) StackManager.Instance.PushScreen(Game.Object);
         Game.Raft?.Moor();
         Game.Begin();
     }

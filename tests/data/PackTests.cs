@@ -28,14 +28,24 @@ public sealed class PackTests : IDisposable
         Assert.Equal("hello", Fetch("certificates_3").Pack?.Text("greeting"));
     }
 
-    [Theory]
-    [InlineData("greeting.txt\nlost.txt"), InlineData("../secret.txt")]
-    public void A_pack_with_a_faulty_list_fails(string list)
+    [Fact]
+    public void An_update_brings_what_is_new_and_takes_what_it_dropped()
+    {
+        Deliver("speechfounder");
+        Fetch("speechfounder");
+        File.Delete(delivery["speechfounder/large.txt"]);
+        delivery.Put("speechfounder/greeting.txt", "good morning");
+        var pack = Fetch("speechfounder").Pack!;
+        Assert.Equal(("good morning", null), (pack.Text("greeting"), pack.Text("large")));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_pack_that_holds_a_link_is_refused(bool isStored)
     {
         Deliver("faulty");
-        delivery.Put("secret.txt", "");
-        delivery.Put("faulty/pack.txt", list);
-        Assert.NotNull(Fetch("faulty").Error);
+        delivery.Put("secrets/secret.txt", "");
+        Directory.CreateSymbolicLink(delivery["faulty/sounds"], delivery["secrets"]);
+        Assert.Contains("sounds", Fetch("faulty", isStored ? files : new DataFolder()).Error);
     }
 
     [Fact]
@@ -97,16 +107,12 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void Every_delivered_pack_lists_exactly_its_files()
+    public void No_two_packs_hold_a_file_of_one_path_and_none_ships_too()
     {
-        var packs = Directory.GetDirectories(new WorldSetup().PackDelivery);
-        Assert.NotEmpty(packs);
-        foreach (var pack in packs)
-        {
-            Assert.Equal(File.ReadAllLines(Path.Combine(pack, Packs.ListName)).Append(Packs.ListName).Order(),
-                Directory.GetFiles(pack, "*", SearchOption.AllDirectories)
-                    .Select(file => Path.GetRelativePath(pack, file).Replace('\\', '/')).Order());
-        }
+        const string MayRepeat = "motions/names.tsv";
+        var all = new WorldSetup().DeliveredPacks.Prepend(Assets.Shipped).SelectMany(folder => folder.Paths("", ""));
+        Assert.Empty(all.Where(path => path != MayRepeat).GroupBy(path => path, StringComparer.OrdinalIgnoreCase)
+            .Where(same => same.Count() > 1).Select(same => same.Key));
     }
 
     public void Dispose()
@@ -116,13 +122,13 @@ public sealed class PackTests : IDisposable
         delivery.Dispose();
     }
 
-    World NewWorld() => new(new WorldSetup { Files = files, PackDelivery = delivery.Location, Platform = machine });
+    World NewWorld(DataFolder? keptIn = null) => new(new WorldSetup { Files = keptIn ?? files, PackDelivery = delivery.Location, Platform = machine });
 
     T Start<T>() where T : Component, new() => NewWorld().Make("Packs").Add<T>();
 
-    PackRequest Fetch(string name)
+    PackRequest Fetch(string name, DataFolder? keptIn = null)
     {
-        var world = NewWorld();
+        var world = NewWorld(keptIn);
         var request = world.Packs.Request(name);
         world.Run(1);
         return request;
@@ -132,7 +138,6 @@ public sealed class PackTests : IDisposable
     {
         delivery.Put($"{name}/greeting.txt", "hello");
         delivery.Put($"{name}/large.txt", new string('x', 1_500_000));
-        delivery.Put($"{name}/pack.txt", "greeting.txt\nlarge.txt\n");
     }
 
     sealed class CutShort() : MemoryStream([1])

@@ -141,10 +141,12 @@ public class ModeStartTests
     {
         var game = Ready();
         game.OpenChooser("Btn_CVCMode");
-        foreach (var island in (string[])["Btn_Bubble", "Btn_MemoryCard", "Btn_CVCCWords"])
+        foreach (var island in (string[])["Btn_CVCCWords", "Btn_Bubble", "Btn_MemoryCard"])
         {
             game.Press(island);
             game.Wait(3);
+            // The train's pack is missing, and a popup says so.
+            if (game.TopScreen == "NoInternetConnectionErrorPopup") game.Keys(Key.Escape);
             Assert.Equal(("CVCWordsMode", false), (game.TopScreen, game.IsInGame));
         }
         game.Press("Btn_Easy");

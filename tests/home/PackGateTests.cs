@@ -4,6 +4,8 @@ namespace Orlenta.Tests;
 
 public sealed class PackGateTests : IDisposable
 {
+    const string NoConnection = "NoInternetConnectionErrorPopup";
+
     readonly ScratchFolder delivery = new();
 
     public void Dispose() => delivery.Dispose();
@@ -12,11 +14,10 @@ public sealed class PackGateTests : IDisposable
 
     void Deliver(ContentPack pack, string screen)
     {
-        delivery.Put($"{pack.Name}/{screen}.xml", "<Object />");
-        delivery.Put($"{pack.Name}/{Packs.ListName}", $"{screen}.xml");
+        delivery.Put($"{pack.Name}/{StackManager.ScreenFolder}{screen}.xml", "<Object />");
     }
 
-    [Theory, InlineData(false, 10_000, "NoInternetConnectionErrorPopup"), InlineData(true, 499, "NewCCSpaceError")]
+    [Theory, InlineData(false, 10_000, NoConnection), InlineData(true, 499, "NewCCSpaceError")]
     public void Without_connection_or_room_a_popup_says_so_in_front_of_the_chooser(bool online, long free, string popup)
     {
         var game = Start();
@@ -37,14 +38,15 @@ public sealed class PackGateTests : IDisposable
         var game = Start();
         game.World.Preferences.SetInt("isDiagraphsRocketModeAvilable", arrivedInAnEarlierRun);
         game.Machine.FreeMegabytes = 500;
-        foreach (var outcome in (string[])["Download", "New"])
+        foreach (var (outcome, top) in new[] { ("Download", NoConnection), ("New", StackManager.HomeScreen) })
         {
             game.Press("Btn_DiagraphsRocket/Boggi");
             game.WaitFor(Badges + "Progress", atMost: 1);
             Assert.False(game.Shows(Badges + "Download"));
             game.WaitForGate();
             Assert.Equal([outcome], game[Badges[..^1]].Children.Where(badge => badge.On).Select(badge => badge.Name));
-            Assert.True(Main_menu.IsShowing);
+            Assert.Equal(top, game.TopScreen);
+            game.Keys(Key.Escape);
             Deliver(ContentPack.DigraphsRocket, Mode.DigraphsRocket.Screen);
         }
         Assert.Equal(0, game.Preference("isDiagraphsRocketModeOpened"));

@@ -6,10 +6,19 @@ namespace Orlenta.Tests;
 public sealed class CertificateTabTests : IDisposable
 {
     const string Ready = "btn_Zoom_icon Bn_Share Bn_Print", FetchedKey = "CertificateBundleDownloadDataDetails";
+    const string NoConnection = "NoInternetConnectionErrorPopup";
 
-    readonly ScratchFolder delivery = new();
+    readonly ScratchFolder delivery = new(), data = new();
+    readonly DataFolder files;
 
-    public void Dispose() => delivery.Dispose();
+    public CertificateTabTests() => files = DataFolder.Open(data.Location)!;
+
+    public void Dispose()
+    {
+        files.Dispose();
+        data.Dispose();
+        delivery.Dispose();
+    }
 
     [Fact]
     public void The_newest_comes_first_and_only_a_ready_picture_can_be_pressed()
@@ -51,9 +60,10 @@ public sealed class CertificateTabTests : IDisposable
     {
         var game = Fetching(4, FromDelivery);
         game.Wait(1);
-        Assert.Equal(("Btn_Download", Collection), (game.StateOf(4), game.TopScreen));
+        Assert.Equal(("Btn_Download", NoConnection), (game.StateOf(4), game.TopScreen));
         Assert.False(game.World.Preferences.Has(FetchedKey));
 
+        game.Keys(Key.Escape);
         DeliverSlowly(4);
         game.Use("Btn_Download");
         Assert.InRange(int.Parse(game.TextOf("per_icon").TrimEnd('%')), 1, 99);
@@ -61,15 +71,18 @@ public sealed class CertificateTabTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_connection_a_fetch_stops_or_never_begins()
+    public void Only_a_pack_that_was_not_delivered_needs_a_connection()
     {
         DeliverSlowly(4);
-        var game = Fetching(4, FromDelivery);
+        var game = HomeWith([4, 5], FromDelivery);
         game.Machine.IsOnline = false;
-        game.Wait(0.3);
-        Assert.Equal("Btn_Download", game.StateOf(4));
-        game.Use("Btn_Download");
-        Assert.Equal("NoInternetConnectionErrorPopup", game.TopScreen);
+        game.OpenTab("Certificate");
+        game.Use("Certificate_5/Btn_Download");
+        Assert.Equal(NoConnection, game.TopScreen);
+        game.Keys(Key.Escape);
+        game.Use("Certificate_4/Btn_Download");
+        game.AnswerGate();
+        game.WaitUntil(() => game.TopScreen == Zoom);
     }
 
     [Fact]
@@ -112,7 +125,7 @@ public sealed class CertificateTabTests : IDisposable
         Assert.True(ShowsLast());
     }
 
-    WorldSetup FromDelivery => new() { PackDelivery = delivery.Location };
+    WorldSetup FromDelivery => new() { PackDelivery = delivery.Location, Files = files };
 
     static GameDriver Fetching(int id, WorldSetup? setup = null)
     {
@@ -128,8 +141,6 @@ public sealed class CertificateTabTests : IDisposable
     {
         var name = $"certificates_{id}";
         delivery.Put($"{name}/{name}.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1754 1240"/>""");
-        var ballast = Enumerable.Range(0, 120).Select(part => $"{part}.txt").ToList();
-        foreach (var file in ballast) delivery.Put($"{name}/{file}", new string(' ', 128 * 1024));
-        delivery.Put($"{name}/pack.txt", string.Join('\n', ballast.Append($"{name}.svg")));
+        delivery.Put($"{name}/ballast.txt", new string(' ', 16_000_000));
     }
 }

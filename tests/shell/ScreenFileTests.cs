@@ -8,10 +8,11 @@ public class ScreenFileTests
     static readonly Vector2[] windows = [new(1024, 768), new(1280, 720), new(1680, 720)];
 
     public static TheoryData<string> Scenes => [.. Assets.Shipped.Paths("Scenes/", ".xml")];
-    public static TheoryData<string> Templates => [.. Assets.Shipped.Paths("Prefab/", ".xml").Except(UsedByOthers)];
-    public static TheoryData<string> Screens => [.. Assets.Shipped.Paths(StackManager.ScreenFolder, ".xml").Except(UsedByScenes)];
+    public static TheoryData<string> Templates => [.. Stage.Everything.Paths("Prefab/", ".xml").Except(UsedByOthers)];
+    public static TheoryData<string> Screens => [.. Stage.Everything.Paths(StackManager.ScreenFolder, ".xml").Except(UsedByScenes)];
 
-    static IEnumerable<string> All => Assets.Shipped.Paths("Scenes/", ".xml").Concat(Assets.Shipped.Paths("Prefab/", ".xml"));
+    static IEnumerable<string> All =>
+        Assets.Shipped.Paths("Scenes/", ".xml").Concat(Stage.Everything.Paths("Prefab/", ".xml"));
 
     // A piece may count on the file that uses it, and is loaded with that one.
     static IEnumerable<string> UsedByOthers => All.SelectMany(path => Attributes(path, "use"));
@@ -27,7 +28,7 @@ public class ScreenFileTests
     [Theory, MemberData(nameof(Templates))]
     public void A_template_loads(string path)
     {
-        var world = Game.Start(new WorldSetup());
+        var world = Game.Start(new WorldSetup().WithPackOf(path));
         var shelf = world.Make("Shelf", StackManager.Instance.canvas);
         shelf.On = false;
         world.Template(path, shelf);
@@ -61,7 +62,7 @@ public class ScreenFileTests
     }
 
     static IEnumerable<string> Attributes(string path, string name) =>
-        XElement.Parse(Assets.Shipped.Text(path)!).DescendantsAndSelf().Attributes()
+        XElement.Parse(Stage.Everything.Text(path)!).DescendantsAndSelf().Attributes()
             .Where(attribute => name.Equals(attribute.Name.LocalName, StringComparison.OrdinalIgnoreCase))
             .Select(attribute => attribute.Value);
 }

@@ -16,11 +16,11 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
 
     public IReadOnlyDictionary<string, Assets> dictDownloadedBundles => loaded;
 
-    bool IsOnline => World.Platform.IsOnline;
     bool HasRoom => World.Platform.FreeMegabytes >= Constants.storageReuiredZibboGarden;
 
     public bool IsLoaded(ContentPack pack) => loaded.ContainsKey(pack.Name);
     public bool IsRequested(ContentPack pack) => requested.Contains(pack);
+    public bool IsInReach(ContentPack pack) => World.Packs.IsInReach(pack.Name);
 
     /// <summary>Does nothing for a pack that is loaded or on its way.</summary>
     public void Load(ContentPack pack)
@@ -31,7 +31,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     /// <summary>Also asks for the pack when it is missing.</summary>
     public bool IsSpeechBundleDownloaded()
     {
-        if (IsOnline) Load(ContentPack.Speech);
+        if (IsInReach(ContentPack.Speech)) Load(ContentPack.Speech);
         return IsLoaded(ContentPack.Speech);
     }
 
@@ -49,9 +49,14 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     void LoadAtStart()
     {
         After(BannersDelay, () => Load(ContentPack.Banners));
-        if (ContentPack.Rooms.IsAvailable || (IsOnline && HasRoom)) Load(ContentPack.Rooms);
+        LoadWhereItFits(ContentPack.Rooms);
         foreach (var mode in ContentPack.Modes.Where(mode => mode.IsAvailable || HasRoom)) Load(mode);
-        if (ContentPack.Garden.IsAvailable || (IsOnline && HasRoom)) Load(ContentPack.Garden);
+        LoadWhereItFits(ContentPack.Garden);
+    }
+
+    void LoadWhereItFits(ContentPack pack)
+    {
+        if (pack.IsAvailable || (IsInReach(pack) && HasRoom)) Load(pack);
     }
 
     // Tried unasked at the first start only; after that it must have arrived once.
@@ -59,7 +64,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     {
         var isFirstStart = !World.Preferences.Has(ContentPack.Speech.AvailableKey!);
         if (isFirstStart) World.Preferences.SetInt(ContentPack.Speech.AvailableKey!, NeverArrived);
-        if (isFirstStart ? IsOnline : ContentPack.Speech.IsAvailable) Load(ContentPack.Speech);
+        if (isFirstStart ? IsInReach(ContentPack.Speech) : ContentPack.Speech.IsAvailable) Load(ContentPack.Speech);
     }
 
     IEnumerator Fetch(ContentPack pack)
@@ -68,7 +73,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         var request = World.Packs.Request(pack.Name);
         yield return request;
         if (request.Pack is { } content) loaded[pack.Name] = content;
-        else if (pack == ContentPack.Speech && !IsOnline && World.Preferences.GetInt(pack.AvailableKey!) != NeverArrived)
+        else if (pack == ContentPack.Speech && !World.Platform.IsOnline && World.Preferences.GetInt(pack.AvailableKey!) != NeverArrived)
             StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
 
         if (pack == ContentPack.Rooms || pack == ContentPack.Garden) yield return new Wait(RoomsAnnouncementDelay);

@@ -3,6 +3,7 @@ namespace Orlenta.Rewards;
 /// <summary>A certificate in the collection: locked, to be fetched, on its way, or ready to open, share and print.</summary>
 public sealed class CertificateTile : Component
 {
+    const string NoConnection = "NoInternetConnectionErrorPopup";
     const float PollInterval = 0.25f, ShowsWholeFor = 0.4f;
 
     public CertificateScript Face = null!;
@@ -91,12 +92,12 @@ public sealed class CertificateTile : Component
 
     bool MayFetch()
     {
-        if (World.Platform.IsOnline) return !Manager.IsFetching;
-        StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+        if (World.Packs.IsInReach(certificate.assetBundleName!)) return !Manager.IsFetching;
+        StackManager.Instance.SpawnUIScreen(NoConnection);
         return false;
     }
 
-    // A pack that no grown-up asked for is only coming back from the data folder: it needs no network, and opens nothing.
+    // A pack that no grown-up asked for only comes back from an earlier run, and opens nothing.
     IEnumerator FollowFetch(bool wasAsked)
     {
         showsProgress = true;
@@ -104,8 +105,7 @@ public sealed class CertificateTile : Component
         while (Manager.isCertificateBundleDownloading(certificate))
         {
             Percent.Value = $"{AllInOneAssetBundleManager.Instance.downloadingProgress}%";
-            if (wasAsked && !World.Platform.IsOnline) Manager.StopFetch(certificate);
-            else yield return new Wait(PollInterval);
+            yield return new Wait(PollInterval);
         }
         var hasCome = Manager.isCertificateBundleDownloaded(certificate);
         if (hasCome)
@@ -116,6 +116,8 @@ public sealed class CertificateTile : Component
         showsProgress = false;
         Show();
         var isInView = StackManager.Instance.PeekScreen() is { } top && Object.IsInside(top);
-        if (hasCome && wasAsked && isInView) Manager.Zoom(certificate);
+        if (!wasAsked || !isInView) yield break;
+        if (hasCome) Manager.Zoom(certificate);
+        else StackManager.Instance.SpawnUIScreen(NoConnection);
     }
 }

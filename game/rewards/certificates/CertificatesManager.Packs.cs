@@ -37,9 +37,6 @@ public sealed partial class CertificatesManager
             name, pack => EndFetch(certificate, pack?.Picture(name))));
     }
 
-    /// <summary>Ends a fetch as failed. Should its pack arrive after all, it is taken.</summary>
-    public void StopFetch(Certificates certificate) => EndFetch(certificate, null);
-
     // Side by side, so that no pack waits for one that fails or is stopped.
     void FillCertificateDownloadBundleFromCache()
     {

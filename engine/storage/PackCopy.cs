@@ -1,0 +1,56 @@
+namespace Orlenta.Engine;
+
+/// <summary>Makes one folder the same as another. The old one stays whole until the new one is.</summary>
+static class PackCopy
+{
+    const int Step = 128 * 1024;
+
+    /// <summary>Gives the share that is done after every step. Does nothing when both are the same already.</summary>
+    public static IEnumerable<float> Make(string source, string target)
+    {
+        var files = FilesOf(source);
+        if (Directory.Exists(target) && Marks(source, files).SetEquals(Marks(target, FilesOf(target)))) yield break;
+
+        var unfinished = target + ".new";
+        Delete(unfinished);
+        Directory.CreateDirectory(unfinished);
+        var (buffer, total, done, doneAtLastStep) = (new byte[Step], Math.Max(1, files.Sum(file => file.Length)), 0L, 0L);
+        foreach (var file in files)
+        {
+            var copy = Path.Combine(unfinished, Path.GetRelativePath(source, file.FullName));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            using (Stream from = file.OpenRead(), to = File.Create(copy))
+            {
+                for (int count; (count = from.Read(buffer)) > 0;)
+                {
+                    to.Write(buffer, 0, count);
+                    done += count;
+                    if (done - doneAtLastStep < Step) continue;
+                    doneAtLastStep = done;
+                    yield return (float)done / total;
+                }
+            }
+            File.SetLastWriteTimeUtc(copy, file.LastWriteTimeUtc);
+        }
+        Delete(target);
+        Directory.Move(unfinished, target);
+    }
+
+    /// <summary>A link is refused, because it may lead anywhere.</summary>
+    public static List<FileInfo> FilesOf(string folder)
+    {
+        var entries = new DirectoryInfo(folder).EnumerateFileSystemInfos("*", SearchOption.AllDirectories);
+        return [.. entries.Select(Checked).OfType<FileInfo>()];
+    }
+
+    static FileSystemInfo Checked(FileSystemInfo entry) => !entry.Attributes.HasFlag(FileAttributes.ReparsePoint) ? entry
+        : throw new InvalidDataException($"{entry.FullName} is a link, which a pack may not hold.");
+
+    static HashSet<(string Path, long Length, DateTime Time)> Marks(string folder, List<FileInfo> files) =>
+        [.. files.Select(file => (Path.GetRelativePath(folder, file.FullName), file.Length, file.LastWriteTimeUtc))];
+
+    static void Delete(string folder)
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+    }
+}
