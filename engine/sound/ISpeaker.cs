@@ -3,7 +3,11 @@ namespace Orlenta.Engine;
 /// <summary>Makes sounds audible. The world keeps their time itself, so it plays alike without one.</summary>
 public interface ISpeaker
 {
-    IPlayback Play(Clip clip, float from, bool loop, float volume);
+    /// <param name="then">Follows without a joint and repeats until it is stopped.</param>
+    IPlayback Play(Clip clip, Clip? then, float from, float volume);
+
+    /// <summary>Comes once a frame, after all changes.</summary>
+    void Step(float seconds);
 }
 
 /// <summary>One clip in a speaker.</summary>

@@ -6,10 +6,11 @@ public sealed class Source : Component
     Sounding? main;
 
     public Clip? Clip { get; set; }
-    public Bus Bus { get; set; }
     public bool Loop { get; set; }
     public bool PlayOnEnable { get; set; }
-    public float Volume { get; set; } = 1;
+
+    /// <summary>Changes by <see cref="Fade"/> alone: how loud a clip is, the mix table says.</summary>
+    public float Volume { get; private set; } = 1;
 
     /// <summary>The main clip or a sound over it is under way, audible or not.</summary>
     public bool IsPlaying => World.Sound.IsPlaying(this);
@@ -20,17 +21,17 @@ public sealed class Source : Component
     /// <summary>Starts the main clip anew.</summary>
     public void Play() => Play(Clip);
 
-    /// <summary>Replaces the main clip.</summary>
-    public void Play(Clip? clip, float from = 0)
+    /// <summary>Replaces the main clip. What is to come <paramref name="then"/> follows without a joint, and repeats.</summary>
+    public void Play(Clip? clip, float from = 0, Clip? then = null)
     {
         Clip = clip;
         main?.Stop();
-        main = clip != null && IsOn ? World.Sound.Start(this, clip, from, Loop, 1) : null;
+        main = clip != null && IsOn ? World.Sound.Start(this, clip, then ?? (Loop ? clip : null), from) : null;
     }
 
-    public void PlayOnce(Clip? clip, float volume = 1)
+    public void PlayOnce(Clip? clip)
     {
-        if (clip != null && IsOn) World.Sound.Start(this, clip, 0, loop: false, volume);
+        if (clip != null && IsOn) World.Sound.Start(this, clip, null, 0);
     }
 
     public void Pause() => main?.Hold();

@@ -39,21 +39,8 @@ public sealed partial class World
 
     public void Step(double seconds = FrameLength)
     {
-        if (IsPaused || IsQuitting) return;
-        MakeCurrent();
-        AdvanceClocks(seconds);
-        Tell(static component => component.RunStart());
-        StepInput();
-        Tell(static component => component.RunAnimate());
-        Moves.Step();
-        Calls.Step();
-        Tell(static component => component.RunFrame());
-        Routines.Step(atFrameEnd: false);
-        FinishLayout();
-        Tell(static component => component.RunResized());
-        Routines.Step(atFrameEnd: true);
-        DestroyDoomed();
-        Sound.Step();
+        if (!IsPaused && !IsQuitting) StepObjects(seconds);
+        Sound.Step((float)seconds);
     }
 
     /// <summary>The window was minimised, or came back.</summary>
@@ -62,7 +49,6 @@ public sealed partial class World
         if (paused == IsPaused) return;
         MakeCurrent();
         IsPaused = paused;
-        Sound.Step();
         foreach (var component in All<Component>().ToArray()) component.RunPaused(paused);
     }
 
@@ -78,6 +64,23 @@ public sealed partial class World
             catch (Exception fault) when (Forgives(fault)) { }
         }
         Files.Flush();
+    }
+
+    void StepObjects(double seconds)
+    {
+        MakeCurrent();
+        AdvanceClocks(seconds);
+        Tell(static component => component.RunStart());
+        StepInput();
+        Tell(static component => component.RunAnimate());
+        Moves.Step();
+        Calls.Step();
+        Tell(static component => component.RunFrame());
+        Routines.Step(atFrameEnd: false);
+        FinishLayout();
+        Tell(static component => component.RunResized());
+        Routines.Step(atFrameEnd: true);
+        DestroyDoomed();
     }
 
     void AdvanceClocks(double seconds)

@@ -8,20 +8,17 @@ sealed class Speaker : ISpeaker, IDisposable
     // Enough to outlast any frame that is late.
     const int PiecesAhead = 4;
 
-    // A sound that began within the last frames is played whole.
-    const float Moment = 0.1f;
-
     readonly List<Playback> playing = [];
     bool hasNoCard;
 
-    public IPlayback Play(Clip clip, float from, bool loop, float volume)
+    public IPlayback Play(Clip clip, Clip? then, float from, float volume)
     {
         if (hasNoCard) return new Silence();
-        playing.Add(new Playback(clip, from < Moment ? 0 : from, loop) { Volume = volume });
+        playing.Add(new Playback(clip, then, from) { Volume = volume });
         return playing[^1];
     }
 
-    public void Step()
+    public void Step(float seconds)
     {
         for (var i = playing.Count - 1; i >= 0; i--)
         {
@@ -53,8 +50,8 @@ sealed class Speaker : ISpeaker, IDisposable
         DynamicSoundEffectInstance? voice;
         bool isStopped;
 
-        public Playback(Clip clip, float from, bool loop) =>
-            reading = Task.Run(() => (reader = new(clip, from, loop)).ReadPiece());
+        public Playback(Clip clip, Clip? then, float from) =>
+            reading = Task.Run(() => (reader = new(clip, then, from)).ReadPiece());
 
         public float Volume { get; set => field = Math.Clamp(value, 0, 1); }
 
@@ -67,7 +64,7 @@ sealed class Speaker : ISpeaker, IDisposable
             if (!reading.IsCompleted || voice?.PendingBufferCount >= PiecesAhead) return true;
             reading.GetAwaiter().GetResult();
             if (reader!.Filled == 0) return voice?.PendingBufferCount > 0;
-            voice ??= new DynamicSoundEffectInstance(reader.Rate, (AudioChannels)reader.Channels) { Volume = Volume };
+            voice ??= new DynamicSoundEffectInstance(reader.Rate, AudioChannels.Stereo) { Volume = Volume };
             voice.SubmitBuffer(reader.Piece, 0, reader.Filled);
             voice.Play();
             reading = Task.Run(reader.ReadPiece);

@@ -99,7 +99,6 @@ public sealed class Window : Xna.Game
             world.Pause(input.IsMinimised);
             world.Step(time.ElapsedGameTime.TotalSeconds);
             ShowCursor();
-            speaker.Step();
         }
         catch (Exception fault) { Report(fault); }
         if (world.IsQuitting || isToldToEnd) Exit();

@@ -22,9 +22,9 @@ public class ClipReaderTests
     public void AClipCanGoOnJustBeforeItsEnd()
     {
         var horn = Assets.Shipped.Clip("Sound/ride/ship-horn")!;
-        using var reader = new ClipReader(horn, horn.Length - 0.2f, loop: false);
+        using var reader = new ClipReader(horn, then: null, horn.Length - 0.2f);
         reader.ReadPiece();
-        Assert.Equal(0.2, (double)reader.Filled / sizeof(short) / reader.Channels / reader.Rate, tolerance: 0.03);
+        Assert.Equal(0.2, (double)reader.Filled / sizeof(short) / 2 / reader.Rate, tolerance: 0.03);
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class ClipReaderTests
 
     static byte[] Read(float from, bool loop, int atMost)
     {
-        using var reader = new ClipReader(clip, from, loop);
+        using var reader = new ClipReader(clip, loop ? clip : null, from);
         var all = new List<byte>();
         do
         {

@@ -153,12 +153,12 @@ public sealed class TimeTests
     public void A_sound_keeps_its_time_while_it_is_held_or_its_switch_is_off()
     {
         var (source, clip) = (Thing.Add<Source>(), Clip.FromText("Sound/music/home"));
-        world.Sound.Switch(Bus.Effects, on: false);
+        world.Sound.Switch(Bus.Music, on: false);
         source.Play(clip);
         world.Run(1);
         Assert.Empty(world.Sound.Audible);
 
-        world.Sound.Switch(Bus.Effects, on: true);
+        world.Sound.Switch(Bus.Music, on: true);
         source.Pause();
         world.Run(5);
         source.Resume();

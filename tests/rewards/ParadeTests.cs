@@ -23,7 +23,6 @@ public class ParadeTests
         Assert.All(band, marcher => Assert.True(window.Contains(marcher.Object.StagePlace)));
         Assert.Single(game.Heard, "Voice/zibbo/great-job");
 
-        game.Heard.Clear();
         game.WaitUntil(() => RewardSequence.Instance.Current == null);
         Assert.Equal(20.1, game.World.RealTime - began, tolerance: 0.2);
         Assert.True(game["toy_thread/Lion"].StagePlace.X > window.Max.X);

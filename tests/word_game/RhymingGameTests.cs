@@ -43,7 +43,7 @@ public class RhymingGameTests
         var right = game.Rhymes.NextRhyme!;
         game.Press(right.Object);
         Assert.False(right.IsFound);
-        Assert.Equal(2, game.Heard.Count(clip => clip == "Voice/zibbo/no-no"));
+        Assert.Equal(2, game.Heard.Count(clip => clip == "Sound/water/bubble-wobbles"));
 
         game.Tap(right);
         game.Tap(right);
@@ -68,7 +68,7 @@ public class RhymingGameTests
 
         game.WaitForNext();
         var words = left.Select(bubble => ClipOf(bubble.Word));
-        Assert.Equal([.. words, "Voice/zibbo/you-did-it", "Voice/zibbo/hooray-for-you"], Said());
+        Assert.Equal([.. words, "Voice/zibbo/hooray-for-you"], Said());
         Assert.Empty(game.Texts);
         Assert.True(Gameplay.Instance.CloseButton.On);
         Assert.False(game.Shows("Btn_Reload"));

@@ -35,8 +35,8 @@ public sealed class GamePlay_Sound : Singleton<GamePlay_Sound>
 
     public void StartFunTimeSounds()
     {
-        Play(FunTime_Start, loop: false);
-        After(FunTime_Start.Length, () => Play(Funtime_Loop));
+        CancelCalls();
+        Channel.Play(FunTime_Start, then: Funtime_Loop);
     }
 
     public void EndFuntimeSounds() => Play(Funtime_End, loop: false);
