@@ -5,8 +5,8 @@ public sealed class Badges : Component
 {
     public ContentPack? Pack;
 
-    /// <summary>The preference that is 1 once it was opened.</summary>
-    public string? OpenedKey;
+    /// <summary>Whether it was ever opened.</summary>
+    public DeviceFlag? OpenedKey;
 
     public SceneObject Download = null!, Progress = null!, New = null!;
 
@@ -16,7 +16,7 @@ public sealed class Badges : Component
     public void Show()
     {
         var isHere = Pack == null || AssetBundleManager.Instance.IsLoaded(Pack);
-        var isUnopened = OpenedKey != null && World.Preferences.GetInt(OpenedKey) == 0;
+        var isUnopened = OpenedKey is { Value: false };
         Progress.On = !isHere && AssetBundleManager.Instance.IsRequested(Pack!);
         Download.On = !isHere && !Progress.On;
         New.On = isHere && isUnopened;

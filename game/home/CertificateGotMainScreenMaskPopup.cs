@@ -3,8 +3,6 @@ namespace Orlenta.Home;
 /// <summary>After a game that earned a certificate, darkens the home screen around the gift button that leads to it.</summary>
 public sealed class CertificateGotMainScreenMaskPopup : Component
 {
-    const string SeenOnceKey = "isOnceCertificateHelpShow";
-
     /// <summary>The hole in the dark.</summary>
     public SceneObject maskContainer = null!;
 
@@ -18,9 +16,9 @@ public sealed class CertificateGotMainScreenMaskPopup : Component
     protected override void Wake()
     {
         Manager.IsMaskPopupDue = Manager.IsUnlockPopupDue = false;
-        Badge.Object.On = World.Preferences.GetInt(SeenOnceKey) == 0;
+        Badge.Object.On = !Device.KnowsCertificates.Value;
         Badge.Picture = Manager.LastUnlocked?.Badge ?? Badge.Picture;
-        World.Preferences.SetInt(SeenOnceKey, 1);
+        Device.KnowsCertificates.Value = true;
         tagInFront = Main_menu.Instance.giftbutton["badge_animation"].Need<Canvas>();
         Frame();
     }

@@ -3,18 +3,13 @@ namespace Orlenta.Home;
 /// <summary>Counts the launches, and decides once in a run how the home screen receives the family.</summary>
 public sealed class IntialHelpController : Singleton<IntialHelpController>
 {
-    /// <summary>The preference that counts the runs which reached the main scene.</summary>
-    public const string LaunchCountKey = "CurrentLaunchCountForInitalHelp";
-
-    const string WelcomeKey = "AppLaunchCountForHelp";
-
     public MainScreenAnim Intro = null!;
     public CharacterIntroController Friends = null!;
 
     bool wasAsked;
 
     /// <summary>Until a first start has reached the end of its intro.</summary>
-    public static bool IsFirstStart => World.Current.Preferences.GetInt(WelcomeKey, 1) == 1;
+    public static bool IsFirstStart => Device.WelcomeStep.Value == 1;
 
     /// <summary>The number of this run, from 1.</summary>
     public int LaunchCountForInitalHelp { get; private set; }
@@ -32,8 +27,8 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
     protected override void Wake()
     {
         base.Wake();
-        LaunchCountForInitalHelp = CountLaunch(LaunchCountKey);
-        Shop_LaunchCountForInitalHelp = CountLaunch("Shop_CurrentLaunchCountForInitalHelp");
+        LaunchCountForInitalHelp = ++Device.Launches.Value;
+        Shop_LaunchCountForInitalHelp = ++Device.ShopLaunches.Value;
     }
 
     IEnumerator Receive()
@@ -41,17 +36,10 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
         while (!Main_menu.IsShowing) yield return null;
         if (IsFirstStart)
         {
-            World.Preferences.SetInt("IsSystemLanguageDetectFlowShow", 1);
-            World.Preferences.SetInt(WelcomeKey, 2);
+            Device.WasWelcomed.Value = true;
+            Device.WelcomeStep.Value = 2;
             Intro.MoreAppButtonAnim();
         }
         Friends.On = true;
-    }
-
-    int CountLaunch(string key)
-    {
-        var count = World.Preferences.GetInt(key, 0) + 1;
-        World.Preferences.SetInt(key, count);
-        return count;
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class Main_menu
 
     void SpawnSpellModePopup()
     {
-        World.Preferences.SetInt("IsNewPopupOpened", 1);
+        Device.OpenedSpellingGames.Value = true;
         Open(Mode.SpellingChooser, inNewCanvas: true);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class Main_menu
         Sounds.PlayOnce(LeavesCloseRight);
         yield return new Wait(LeafCurtain.HidesUntil);
         Sounds.PlayOnce(LeavesCloseLeft);
-        if (mode.OpenedKey != null) World.Preferences.SetInt(mode.OpenedKey, 1);
+        mode.OpenedKey?.Value = true;
         MainScreen.On = Object.On = false;
         var game = Object["../Gameplay"];
         game.On = true;

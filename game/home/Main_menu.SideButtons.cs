@@ -6,7 +6,7 @@ public sealed partial class Main_menu
 {
     const string Worksheets = "workSheetPopup", Collection = "StickerScreen";
     const string Rooms = "ZibboRoomRewamp";
-    const string WhyFreePage = "AboutUs_Popup", WhyFreeSeen = "WhyItsFreeBadgeAnim";
+    const string WhyFreePage = "AboutUs_Popup";
 
     // Long enough for the grown-up gate to slide away.
     const float LinkDelay = 0.5f;
@@ -16,9 +16,9 @@ public sealed partial class Main_menu
     public Badges RoomBadges = null!;
 
     /// <summary>The gift button wears its badge while a certificate or a sticker waits to be looked at.</summary>
-    public void certificateBadgeShowCheck() => GiftBadge.On = !CertificatesManager.AreSeen || !IsSet("Sticker_Event");
+    public void certificateBadgeShowCheck() => GiftBadge.On = !CertificatesManager.AreSeen || !Device.OpenedStickers.Value;
 
-    public void disablebadgeAnim() => WhyFreeBadge.On = StackManager.IsBuilt(WhyFreePage) && !IsSet(WhyFreeSeen);
+    public void disablebadgeAnim() => WhyFreeBadge.On = StackManager.IsBuilt(WhyFreePage) && !Device.OpenedWhyFree.Value;
 
     public void showWorksheet() => Open(Worksheets);
 
@@ -41,7 +41,7 @@ public sealed partial class Main_menu
     public SceneObject? UpdateResolution()
     {
         if (Open(WhyFreePage, inNewCanvas: true) is not { } page) return null;
-        World.Preferences.SetInt(WhyFreeSeen, 1);
+        Device.OpenedWhyFree.Value = true;
         disablebadgeAnim();
         return page;
     }
@@ -78,8 +78,7 @@ public sealed partial class Main_menu
             Log.Warning($"The rooms' pack holds no \"{Rooms}\".");
             return;
         }
-        World.Preferences.SetInt("isnewZibboRoomOpened", 1);
-        World.Preferences.SetInt("isZibboGardenEventOpen", 1);
+        Device.OpenedRooms.Value = Device.OpenedRoomsEvent.Value = true;
         RoomBadges.Show();
         Open(Rooms, inNewCanvas: true);
     }

@@ -70,13 +70,12 @@ public sealed partial class Main_menu : Component
 
     protected override void Disable() => ReturnBoardParticle();
 
-    bool IsSet(string preference) => World.Preferences.GetInt(preference) == 1;
-
     // News only to a family that knew the game before these came.
-    bool HasNewSpellingGames()
+    static bool HasNewSpellingGames()
     {
-        var knowsRhymes = IsSet("IsNewPopupOpened") || IsSet("RhymingWordOpen");
-        return !IsSet("IsNewUser") && !(knowsRhymes && IsSet("WordSentencesOpen") && IsSet("isFlashCardsModeOpened"));
+        var knowsRhymes = Device.OpenedSpellingGames.Value || Device.OpenedRhymes.Value;
+        return !Device.IsNewUser.Value
+            && !(knowsRhymes && Device.OpenedSentences.Value && Device.OpenedFlashCards.Value);
     }
 
     void TakeOverChild()
@@ -88,10 +87,10 @@ public sealed partial class Main_menu : Component
 
     void ShowOwnButtons()
     {
-        ZibboFriendsButton.On = Child.GetPrefsValueInt("moreappsOnOFF") == 0;
-        WhyFree.On = Child.GetPrefsValueInt("OurStoryOnOFF") == 0;
-        ZibboRoomBtn.On = Child.GetPrefsValueInt("isZibboRoom") == 0;
+        ZibboFriendsButton.On = !Child[ChildPreference.HidesFamily];
+        WhyFree.On = !Child[ChildPreference.HidesStory];
+        ZibboRoomBtn.On = !Child[ChildPreference.HidesRooms];
         UserName.Value = xdocument_handling.Instance.CurrentName;
-        UserNameLogo.On = IsSet(NamePopup.NamedKey) && xdocument_handling.Instance.Names.Count > 1;
+        UserNameLogo.On = Device.HasNamedChildren.Value && xdocument_handling.Instance.Names.Count > 1;
     }
 }

@@ -6,38 +6,38 @@ namespace Orlenta.Home;
 /// <param name="Screen">Its file under "Prefab/UIScreens/".</param>
 /// <param name="Chooser">The screen that offers it; none for a game with a coach of its own.</param>
 /// <param name="VisibleKey">Its switch among the child's visible modes; none for a game that can't be hidden.</param>
-public sealed record Mode(string Screen, string? Chooser, string? VisibleKey)
+public sealed record Mode(string Screen, string? Chooser, ChildFlag? VisibleKey)
 {
     public const string SpellingChooser = "SpellingMode", WordFamilyChooser = "CVCWordsMode";
 
     public static readonly Mode
-        Learning = new("Learning", SpellingChooser, "Learning"),
-        FillTheBlank = new("FillTheBlank", SpellingChooser, "FillTheBlanks"),
-        Tracing = new("Tracing", SpellingChooser, "Tracing"),
-        RhymingWords = new("RhymingWords", SpellingChooser, "RhymingWordsMode") { OpenedKey = "RhymingWordOpen" },
-        WordSentences = new("WordSequenceGameMode_GamePlay", SpellingChooser, "WordSentences")
-            { Pack = ContentPack.WordSequence, OpenedKey = "isWordSequenceGameModeOpened" },
-        Fish = new("FishingMode_GamePlay", SpellingChooser, "FishMode")
-            { Pack = ContentPack.Fishing, OpenedKey = "isFishModeOpened" },
-        EggAndDino = new("EggAndDinoMode_GamePlay", SpellingChooser, "EggAndDinoMode")
-            { Pack = ContentPack.EggAndDino, OpenedKey = "isEggAndDinoModeOpened" },
-        FlashCards = new("FlashCardsMode", SpellingChooser, "FlashCardsMode") { OpenedKey = "isFlashCardsModeOpened" },
-        LearnToSpellEasy = new("LearnToSpellEasyGameMode", WordFamilyChooser, "SpellCVCMode"),
-        LearnToSpellMedium = new("LearnToSpellMediumGameMode", WordFamilyChooser, "BuildWordCVCMode"),
-        FillInTheBlankCVC = new("FillInTheBlankGameMode", WordFamilyChooser, "FillTheBlanksCVCMode"),
-        Bubble = new("BubbleGameMode", WordFamilyChooser, "BubbleCVCMode"),
-        MemoryCard = new("MemoryCardGameMode", WordFamilyChooser, "MemoryCardCVCMode"),
-        CVCCWords = new("CVCCWordsMode_GamePlay", WordFamilyChooser, "CVCCWordsMode")
-            { Pack = ContentPack.CVCCWords, OpenedKey = "isCVCCWordsModeOpened" },
+        Learning = new("Learning", SpellingChooser, VisibleMode.Learning),
+        FillTheBlank = new("FillTheBlank", SpellingChooser, VisibleMode.FillTheBlanks),
+        Tracing = new("Tracing", SpellingChooser, VisibleMode.Tracing),
+        RhymingWords = new("RhymingWords", SpellingChooser, VisibleMode.RhymingWords) { OpenedKey = Device.OpenedRhymes },
+        WordSentences = new("WordSequenceGameMode_GamePlay", SpellingChooser, VisibleMode.WordSentences)
+            { Pack = ContentPack.WordSequence, OpenedKey = Device.OpenedWordSequence },
+        Fish = new("FishingMode_GamePlay", SpellingChooser, VisibleMode.Fish)
+            { Pack = ContentPack.Fishing, OpenedKey = Device.OpenedFishing },
+        EggAndDino = new("EggAndDinoMode_GamePlay", SpellingChooser, VisibleMode.EggAndDino)
+            { Pack = ContentPack.EggAndDino, OpenedKey = Device.OpenedEggAndDino },
+        FlashCards = new("FlashCardsMode", SpellingChooser, VisibleMode.FlashCards) { OpenedKey = Device.OpenedFlashCards },
+        LearnToSpellEasy = new("LearnToSpellEasyGameMode", WordFamilyChooser, VisibleMode.SpellCVC),
+        LearnToSpellMedium = new("LearnToSpellMediumGameMode", WordFamilyChooser, VisibleMode.BuildWordCVC),
+        FillInTheBlankCVC = new("FillInTheBlankGameMode", WordFamilyChooser, VisibleMode.FillTheBlanksCVC),
+        Bubble = new("BubbleGameMode", WordFamilyChooser, VisibleMode.BubbleCVC),
+        MemoryCard = new("MemoryCardGameMode", WordFamilyChooser, VisibleMode.MemoryCardCVC),
+        CVCCWords = new("CVCCWordsMode_GamePlay", WordFamilyChooser, VisibleMode.CVCCWords)
+            { Pack = ContentPack.CVCCWords, OpenedKey = Device.OpenedCVCCWords },
         Bingo = new("BingoGameMode", WordFamilyChooser, VisibleKey: null),
-        DigraphsRocket = new("DiagraphsRocketMode_Gameplay", Chooser: null, "DiagraphsRocket")
-            { Pack = ContentPack.DigraphsRocket, OpenedKey = "isDiagraphsRocketModeOpened" };
+        DigraphsRocket = new("DiagraphsRocketMode_Gameplay", Chooser: null, VisibleMode.DigraphsRocket)
+            { Pack = ContentPack.DigraphsRocket, OpenedKey = Device.OpenedDigraphsRocket };
 
     /// <summary>The content pack it arrives in.</summary>
     public ContentPack? Pack { get; private init; }
 
-    /// <summary>The preference that is 1 once it was played; until then it wears a "new" badge.</summary>
-    public string? OpenedKey { get; private init; }
+    /// <summary>Whether it was ever played; until then it wears a "new" badge.</summary>
+    public DeviceFlag? OpenedKey { get; private init; }
 
     public bool IsBuilt => StackManager.IsBuilt(Screen);
 

@@ -12,7 +12,6 @@ public sealed class GameController : Singleton<GameController>
     public const float UsualGateTime = 0.5f;
 
     const int NativePopupHours = 120;
-    const string FirstLaunchDate = "AppLastOpenedDate";
 
     /// <summary>The air of the pond, under all music.</summary>
     public Source? SoundBG;
@@ -85,19 +84,19 @@ public sealed class GameController : Singleton<GameController>
 
     public void PlayBGSound()
     {
-        if (World.Preferences.GetInt("isMusic", 0) == 0) SoundBG?.Play();
+        if (!Device.IsAirOff.Value) SoundBG?.Play();
         else SoundBG?.Stop();
     }
 
     public bool Is5daysForNativePopup() =>
-        DateTime.TryParse(World.Preferences.GetString(FirstLaunchDate, ""), CultureInfo.InvariantCulture, out var first)
+        DateTime.TryParse(Device.FirstLaunchDate.Value, CultureInfo.InvariantCulture, out var first)
         && (World.Platform.Now - first).TotalHours >= NativePopupHours;
 
     protected override void Enable()
     {
-        if (World.Preferences.GetInt("AppLaunchFirst", 0) != 0) return;
-        World.Preferences.SetString(FirstLaunchDate, World.Platform.Now.ToString(CultureInfo.InvariantCulture));
-        World.Preferences.SetInt("AppLaunchFirst", 1);
+        if (Device.HasLaunched.Value) return;
+        Device.FirstLaunchDate.Value = World.Platform.Now.ToString(CultureInfo.InvariantCulture);
+        Device.HasLaunched.Value = true;
     }
 
     protected override void Start() => CallIn(nameof(PlayBGSound), 0.05f);

@@ -18,9 +18,9 @@ public sealed class SpellingGame : LetterMode
     public PictureTable Table { get; set; }
 
     /// <summary>Counts the child's finished words, and so names the next.</summary>
-    public ChildScore Score { get; set; }
+    public ChildNumber Score { get; set; } = null!;
 
-    public FirstHelp Help { get; set; }
+    public ChildFlag Help { get; set; } = null!;
 
     public override bool CertifiesAtOnce => true;
 

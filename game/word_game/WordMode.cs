@@ -64,7 +64,7 @@ public abstract class WordMode : Component
     }
 
     protected static string InLetterStyle(string word) =>
-        Child.HasCapitalLetters ? word.ToUpperInvariant() : word.ToLowerInvariant();
+        Child[ChildSetting.HasCapitalLetters] ? word.ToUpperInvariant() : word.ToLowerInvariant();
 
     /// <summary>Whether the input gate lets a tap through; it then shuts for that many seconds.</summary>
     protected static bool TakesTap(float pause) => GameController.Instance.Press(null, null, pause, delay: 0, ClickSound.None);

@@ -66,7 +66,7 @@ public sealed class DamagedDataTests : IDisposable
     {
         var game = GameDriver.InMainScene(new WorldSetup { Files = files });
         game.Child[ChildScore.Learning] = -3;
-        game.Child.SetPrefsValue("SelectedVowels", vowels);
+        game.Child[ChildPreference.SelectedVowels] = vowels;
         game.Play(Mode.FromText(mode));
         Assert.Equal(3, game.Spell().Length);
     }

@@ -30,10 +30,11 @@ public class MigrationTests
         foreach (var name in store.Names)
         {
             store.SwitchTo(name);
-            Assert.All(["SpellCVCMode", "CVCCWordsMode", "Learning", "FishMode"],
-                mode => Assert.True(StudentData.IsVisible(mode)));
-            Assert.DoesNotContain(["BuildWordCVCMode", "FillTheBlanksCVCMode", "BubbleCVCMode", "MemoryCardCVCMode", "Tracing"],
-                StudentData.IsVisible);
+            Assert.All([VisibleMode.SpellCVC, VisibleMode.CVCCWords, VisibleMode.Learning, VisibleMode.Fish],
+                mode => Assert.True(mode.Value));
+            Assert.All(
+                [VisibleMode.BuildWordCVC, VisibleMode.FillTheBlanksCVC, VisibleMode.BubbleCVC, VisibleMode.Tracing],
+                mode => Assert.False(mode.Value));
             Assert.Equal(Enumerable.Range(1, 11), StudentData.Certificates.Select(certificate => certificate.Id).Order());
             Assert.Contains(new(2, "May/2020", 30), StudentData.Certificates);
         }
@@ -62,10 +63,10 @@ public class MigrationTests
         files.Write("ReportCard.xml", """<Old><Report><Spelling id="0" day="old" spelling="cat" /></Report></Old>""");
         StartFrom(0);
         Assert.False(StudentData[ChildSetting.Hint]);
-        Assert.Equal([70, 0, 4], ((ChildScore[])[ChildScore.FinalScore, ChildScore.StickerScore, ChildScore.LearnToSpellCount])
+        Assert.Equal([70, 0, 4], ((ChildNumber[])[ChildScore.FinalScore, ChildScore.StickerScore, ChildScore.LearnToSpellCount])
             .Select(score => StudentData[score]));
         Assert.Equal([(1, "hen"), (0, "cat")], StudentData.Report.Select(entry => (entry.Id, entry.Spelling)));
-        Assert.Equal(1, StudentData.GetPrefsValueInt("moreappsOnOFF"));
+        Assert.True(StudentData[ChildPreference.HidesFamily]);
         Assert.False(files.Exists("SettingMenu.xml") || files.Exists("ReportCard.xml"));
     }
 

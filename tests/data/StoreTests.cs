@@ -31,10 +31,9 @@ public class StoreTests
         var store = BareStore.WithChildren(files, "Sam");
         var sam = XElement.Parse(files.ReadText("Sam.xml")!);
         Assert.Equal("Sam", store.CurrentName);
-        Assert.Equal(16, sam.Descendants("VisibleMode").Elements().Count(mode => StudentData.IsVisible(mode.Name.LocalName)));
-        Assert.Equal([.. Enum.GetNames<ChildScore>(), .. Enum.GetNames<FirstHelp>()],
-            sam.Descendants("Score").Elements().Select(score => score.Name.LocalName));
-        Assert.All(Enum.GetValues<ChildSetting>(), setting => Assert.True(StudentData[setting]));
+        Assert.Equal(16, sam.Descendants("VisibleMode").Elements().Count(mode => mode.Attribute("value")!.Value == "true"));
+        Assert.Equal(14, sam.Descendants("Score").Elements().Count());
+        Assert.Equal("""<IsPlayLetSayAgain value="0" />""", sam.Descendants("IsPlayLetSayAgain").Single().ToString());
         Assert.Equal(Enumerable.Range(1, 11), StudentData.Certificates.Select(certificate => certificate.Id));
     }
 
@@ -50,8 +49,8 @@ public class StoreTests
         StudentData.AddSticker(new(7, "place 3"), new(1.5f, 2));
         StudentData.AddToy(45);
         StudentData.UpdateCertificate(2, 30, isEarned: true);
-        StudentData.SetPrefsValue("CertificateChildName", "Zoë\u0001-Ann");
-        StudentData.SetPrefsValue("isMusicEnabled", 0);
+        StudentData[ChildPreference.NameOnCertificates] = "Zoë\u0001-Ann";
+        StudentData[ChildSetting.BackgroundSound] = false;
 
         BareStore.Start(files);
         var dog = new ReportEntry(1, "dog", "Spelling", "05 March, 2024", "02:30:00 PM");
@@ -60,9 +59,9 @@ public class StoreTests
         Assert.Equal((45, 1, 1),
             (StudentData.Toys.Single(), StudentData[ChildScore.GiftScore], StudentData[ChildScore.StickerScore]));
         Assert.Equal(new(2, "March/2024", 30), StudentData.Certificates[1]);
-        Assert.Equal("Zoë-Ann", StudentData.GetPrefsValueString("CertificateChildName"));
+        Assert.Equal("Zoë-Ann", StudentData[ChildPreference.NameOnCertificates]);
         Assert.False(StudentData[ChildSetting.BackgroundSound]);
-        Assert.Equal(0, StudentData.GetPrefsValueInt("isMusicEnabled"));
+        Assert.Contains("""<isMusicEnabled Value="0" />""", files.ReadText("Child 1.xml"));
     }
 
     [Theory, InlineData(true), InlineData(false)]

@@ -32,7 +32,7 @@ public class WordTests
         var words = Start();
         StudentData[ChildScore.LearnToSpellCount] = 7;
         words.updateVowels(["u", "e", "u"]);
-        Assert.Equal(("u,e", 0), (StudentData.GetPrefsValueString("SelectedVowels"), StudentData[ChildScore.LearnToSpellCount]));
+        Assert.Equal(("u,e", 0), (StudentData[ChildPreference.SelectedVowels], StudentData[ChildScore.LearnToSpellCount]));
         Assert.Equal("eu", string.Concat(words.getWordsLstAsSelectedVowels().Select(entry => entry.word[1]).Distinct()));
         Assert.DoesNotContain(words.getWordsLstAsSelectedVowels(), entry => entry.word == "bus");
         Assert.Contains(words.getVowelsWordsLst("U"), entry => entry.word == "bus");

@@ -114,13 +114,13 @@ public class LagoonTests
     public void Another_child_brings_a_name_plate_and_their_own_buttons_and_settings()
     {
         var game = Ready();
-        game.World.Preferences.SetInt("IsFirstTimeUserAdd", 1);
+        Device.HasNamedChildren.Value = true;
         var children = xdocument_handling.Instance;
         Assert.False(game.Shows("UserNameLogo/UserNameLogo"));
 
         children.CreateNewStudent("Mia");
         children.SwitchTo("Mia");
-        game.Child.SetPrefsValue("moreappsOnOFF", 1);
+        game.Child[ChildPreference.HidesFamily] = true;
         game.Child[ChildSetting.ForceToOrder] = false;
         game.Wait(0.7);
         Assert.Equal("Mia", game.TextOf("UserNameLogo/UserNameLogo"));

@@ -131,7 +131,7 @@ public class ModeStartTests
                     Assert.Same(island, game.World.Interface.TopAt(game.World.ToWindow(island.StagePlace + edge)));
             }
             if (shown <= 2) Assert.Equal(0, islands.Sum(island => island.Object.StagePlace.X), 0.01);
-            game.Child.SetVisible(islands[shown / 2].Mode.VisibleKey!, false);
+            islands[shown / 2].Mode.VisibleKey!.Value = false;
             StackManager.Instance.Dismiss(screen);
         }
     }

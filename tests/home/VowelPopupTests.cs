@@ -7,7 +7,7 @@ public class VowelPopupTests
     readonly GameDriver game = Ready();
 
     ChildDocument Child => game.Child;
-    string Stored => Child.GetPrefsValueString("SelectedVowels");
+    string Stored => Child[ChildPreference.SelectedVowels];
 
     string Ticked => string.Concat("aeiou".Where(vowel => game.Shows($"{vowel}/checkMark")));
 
@@ -36,7 +36,7 @@ public class VowelPopupTests
     [InlineData("o,e", "", "eo", "o,e")]
     public void Any_press_stores_the_choice_and_starts_the_lists_anew(string before, string presses, string ticked, string after)
     {
-        Child.SetPrefsValue("SelectedVowels", before);
+        Child[ChildPreference.SelectedVowels] = before;
         Child[ChildScore.LearnToSpellCount] = Child[ChildScore.LearnToSpellMediumCount] = 7;
         var box = OpenOverAGame();
         Press(presses);

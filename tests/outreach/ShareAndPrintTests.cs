@@ -14,7 +14,7 @@ public class ShareAndPrintTests
     public void The_list_of_children_shares_the_game_in_three_ways(bool byKeyboard)
     {
         var game = GameDriver.AtHome(null, ("IsKeyboardHelpShown", 1));
-        game.World.Preferences.SetInt(NamePopup.NamedKey, 1);
+        Device.HasNamedChildren.Value = true;
         game.Open("AddEditUser");
         game.Press("btnShare");
         game.Wait(1.5);

@@ -136,7 +136,7 @@ public class ProfileScreenTests
     void OpenList(params string[] others)
     {
         foreach (var name in others) Store.CreateNewStudent(name);
-        if (Store.Names.Count > 1) game.World.Preferences.SetInt(NamePopup.NamedKey, 1);
+        if (Store.Names.Count > 1) Device.HasNamedChildren.Value = true;
         game.Open("AddEditUser");
     }
 

@@ -52,7 +52,7 @@ public class CertificatePaperTests
         Assert.True(name.PreferredSize.X <= name.Object.Size.X);
         game.Keys(Key.Escape);
         Assert.Equal(kept, game.TextOf("Certificate_1/Certificate_image/Face/Writing/InputField/Text"));
-        Assert.Equal(kept, game.Restart().Child.GetPrefsValueString("CertificateChildName"));
+        Assert.Equal(kept, game.Restart().Child[ChildPreference.NameOnCertificates]);
     }
 
     [Fact]

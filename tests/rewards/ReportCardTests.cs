@@ -22,7 +22,7 @@ public class ReportCardTests
     public void It_shows_a_named_child_and_what_was_played_when()
     {
         var game = GameDriver.AtHome();
-        game.World.Preferences.SetInt(NamePopup.NamedKey, 1);
+        Device.HasNamedChildren.Value = true;
         game.Child.AddToReport("dog", "Spelling");
         xdocument_handling.Instance.CreateNewStudent("Mia");
         game.Child.AddToReport("sun", "Little Letters");

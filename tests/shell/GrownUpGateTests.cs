@@ -76,7 +76,7 @@ public class GrownUpGateTests
     [InlineData(1, ScreenToOpen.WoodenToyStore, "+", 6, 13)]
     public void Sums_have_a_box_for_each_digit_of_their_answer(int type, ScreenToOpen purpose, string sign, int least, int most)
     {
-        var game = GameDriver.AtHome(null, (GateQuestion.TypeKey, type));
+        var game = GameDriver.AtHome(null, ("GrownUpNumtype", type));
         for (var round = 1; round <= 12; round++)
         {
             ParentSectionScript.Open(purpose, () => passes++);

@@ -44,7 +44,7 @@ public class CelebrationTests
     [Fact]
     public void Without_the_repeat_there_are_no_cubes_and_the_pads_come_sooner()
     {
-        game.Child.IsPlayLetSayAgain = false;
+        game.Child[ChildSetting.IsPlayLetSayAgain] = false;
         game.Play(Mode.Learning);
         game.Spell();
         Assert.Equal(1.8, game.WaitFor("lotusparent1"), tolerance: 0.1);

@@ -105,7 +105,7 @@ public class RhymingGameTests
     [Fact]
     public void Capitals_are_shown_judged_and_spoken()
     {
-        game.Child.HasCapitalLetters = true;
+        game.Child[ChildSetting.HasCapitalLetters] = true;
         Start();
         Assert.All(game.Texts, text => Assert.Matches("^[A-Z]{3}$", text));
         game.FindRhymes();

@@ -51,15 +51,16 @@ public class WordRoundTests
     }
 
     [Theory]
-    [InlineData("Tracing", ChildScore.Montessori, "BUS", "Blank Spelling", "...")]
-    [InlineData("Learning", ChildScore.Learning, "CAT", "Spelling", "CAT")]
-    [InlineData("FillTheBlank", ChildScore.FillTheBlank, "HAT", "Fill In Blank", ".AT")]
+    [InlineData("Tracing", "ChildScore.Montessori", "BUS", "Blank Spelling", "...")]
+    [InlineData("Learning", "ChildScore.Learning", "CAT", "Spelling", "CAT")]
+    [InlineData("FillTheBlank", "ChildScore.FillTheBlank", "HAT", "Fill In Blank", ".AT")]
     public void A_word_is_scored_at_Next_and_not_before(
-        string mode, ChildScore score, string word, string reportName, string shown)
+        string mode, string counter, string word, string reportName, string shown)
     {
+        var score = ChildNumber.FromText(counter);
         var game = GameDriver.InMainScene();
         game.Machine.Now = new(2024, 3, 5, 16, 7, 9);
-        game.Child.HasCapitalLetters = true;
+        game.Child[ChildSetting.HasCapitalLetters] = true;
         game.Child[ChildScore.FinalScore] = 40;
         game.Play(Mode.FromText(mode));
         Assert.Equal(shown, string.Concat(game.Board.Boxes.Select(box => box.ShowsLetter ? box.Letter : ".")));

@@ -9,15 +9,16 @@ public sealed partial class ChildDocument
 
     /// <summary>
     /// Reads the file, else its version before, else starts from the template. After <paramref name="migrate"/> it gets
-    /// whatever the template has and it still lacks, so no reader needs a default.
+    /// every declared value and whatever of the template it still lacks, so no reader needs a default.
     /// </summary>
     internal static ChildDocument Load(World world, string file, Action<ChildDocument>? migrate = null)
     {
         var stored = world.Files.Recover(file, Parse);
         var document = new ChildDocument(world, file, stored ?? XMLParser.Packaged(Template)) { savedText = stored?.ToString() };
         migrate?.Invoke(document);
+        document.AddMissingValues();
         AddMissing(document.root, XMLParser.Packaged(Template));
-        document.MirrorSoundSettings();
+        document.CopySoundSettings();
         document.Save();
         return document;
     }
@@ -41,6 +42,12 @@ public sealed partial class ChildDocument
     {
         var text = root.ToString();
         if (text != savedText) world.Files.Write(File, savedText = text);
+    }
+
+    void AddMissingValues()
+    {
+        foreach (var entry in StoredKeys.OfChild)
+            if (At(entry.Branch).Element(entry.Name)?.Attribute(entry.Attribute) == null) Put(entry, entry.First);
     }
 
     static void AddMissing(XElement branch, XElement template)

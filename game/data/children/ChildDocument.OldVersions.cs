@@ -5,26 +5,23 @@ namespace Orlenta.Data;
 // What only the documents of old versions need. Each step can be repeated without doubling anything.
 public sealed partial class ChildDocument
 {
-    static readonly string[] WordFamilyModes =
-        ["SpellCVCMode", "BuildWordCVCMode", "FillTheBlanksCVCMode", "BubbleCVCMode", "MemoryCardCVCMode"];
+    static readonly ChildFlag[] wordFamilyModes =
+    [
+        VisibleMode.SpellCVC, VisibleMode.BuildWordCVC, VisibleMode.FillTheBlanksCVC, VisibleMode.BubbleCVC,
+        VisibleMode.MemoryCardCVC,
+    ];
 
-    static readonly string[] PictureModes = ["Tracing", "Learning", "FillTheBlanks"];
+    static readonly ChildFlag[] pictureModes = [VisibleMode.Tracing, VisibleMode.Learning, VisibleMode.FillTheBlanks];
 
     /// <summary>The one switch for all word-family games becomes five, and each chooser keeps a game to offer.</summary>
     internal void SplitVisibleModes()
     {
-        var wereHidden = IsHidden("CVCWord");
-        foreach (var mode in WordFamilyModes.Where(mode => VisibleModes.Element(mode) == null))
-            VisibleModes.Add(new XElement(mode, new XAttribute("value", !wereHidden || mode == WordFamilyModes[0])));
-        if (PictureModes.All(IsHidden)) SetVisible("Learning", true);
+        var wereHidden = IsHidden(VisibleMode.CVCWord);
+        foreach (var mode in wordFamilyModes.Where(mode => Read(mode.Entry) == ""))
+            Put(mode.Entry, mode.WordFor(!wereHidden || mode == wordFamilyModes[0]));
+        if (pictureModes.All(IsHidden)) this[VisibleMode.Learning] = true;
 
-        bool IsHidden(string mode) => VisibleModes.Element(mode) != null && !IsVisible(mode);
-    }
-
-    internal void TakeOldPreference(string key, int value)
-    {
-        if (Preferences.Element(key) == null) Preferences.Add(new XElement(key));
-        SetPrefsValue(key, value);
+        bool IsHidden(ChildFlag mode) => Read(mode.Entry) != "" && !this[mode];
     }
 
     /// <summary>Takes the old file's values and keeps the entries it doesn't know.</summary>
@@ -32,9 +29,8 @@ public sealed partial class ChildDocument
     {
         Overlay(At("SettingMenu"), old);
         // The old file counts stickers and toys without holding them.
-        Scores.Element(nameof(ChildScore.StickerScore))?.SetAttributeValue("value", Stickers.Count);
-        Scores.Element(nameof(ChildScore.GiftScore))?.SetAttributeValue("value", Toys.Count);
-        Save();
+        this[ChildScore.StickerScore] = Stickers.Count;
+        this[ChildScore.GiftScore] = Toys.Count;
     }
 
     /// <summary>Puts the old file's words behind the newer ones and numbers all of them again.</summary>

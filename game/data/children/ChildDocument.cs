@@ -6,8 +6,6 @@ namespace Orlenta.Data;
 /// <summary>Everything that belongs to one child. Every change is saved as it is made.</summary>
 public sealed partial class ChildDocument
 {
-    public const string MusicPreference = "isMusicEnabled", SoundPreference = "isSoundEnabled";
-
     readonly World world;
     readonly XElement root;
     string? savedText;
@@ -17,81 +15,47 @@ public sealed partial class ChildDocument
     /// <summary>Its name in the data folder.</summary>
     public string File { get; private set; }
 
-    /// <summary>The setting `LetterStyle`.</summary>
-    public bool HasCapitalLetters
+    public bool this[ChildFlag flag]
     {
-        get => Settings.Element("LetterStyle").Text("value") == "capital";
-        set => Set(Settings.Element("LetterStyle"), value ? "capital" : "small");
-    }
-
-    /// <summary>Whether a finished word is said again, letter by letter. Stored the other way round: "0" means on.</summary>
-    public bool IsPlayLetSayAgain
-    {
-        get => Preferences.Element("IsPlayLetSayAgain").Text("value") == "0";
-        set => Set(Preferences.Element("IsPlayLetSayAgain"), value ? 0 : 1);
-    }
-
-    XElement Preferences => At("Prefference");
-    XElement Settings => At("SettingMenu", "Setting");
-    XElement VisibleModes => At("SettingMenu", "Setting", "VisibleMode");
-    XElement Scores => At("SettingMenu", "Score");
-
-    public bool this[ChildSetting setting]
-    {
-        get => IsTrue(Settings.Element(setting.ToString()));
+        get => Read(flag.Entry) == flag.WordFor(true);
         set
         {
-            Settings.Element(setting.ToString())?.SetAttributeValue("value", value);
-            MirrorSoundSettings();
-            Save();
+            Change(flag.Entry, flag.WordFor(value));
+            if (xdocument_handling.Existing?.Holds(this) == true) xdocument_handling.OnSwitched.Raise(flag);
         }
     }
 
-    public int this[ChildScore score]
+    public int this[ChildNumber number]
     {
-        get => Math.Max(Scores.Element(score.ToString()).Number("value"), 0);
-        set => Set(Scores.Element(score.ToString()), value);
+        get => int.TryParse(Read(number.Entry), CultureInfo.InvariantCulture, out var stored) ? Math.Max(stored, 0) : 0;
+        set => Change(number.Entry, value.ToString(CultureInfo.InvariantCulture));
     }
 
-    public bool this[FirstHelp help]
+    public string this[ChildText text]
     {
-        get => IsTrue(Scores.Element(help.ToString()));
-        set => Set(Scores.Element(help.ToString()), value);
+        get => Read(text.Entry);
+        set => Change(text.Entry, value);
     }
 
-    public bool IsVisible(string mode) => IsTrue(VisibleModes.Element(mode));
-    public void SetVisible(string mode, bool isVisible) => Set(VisibleModes.Element(mode), isVisible);
+    string Read(ChildEntry entry) => At(entry.Branch).Element(entry.Name).Text(entry.Attribute);
 
-    public int GetPrefsValueInt(string key) => Preferences.Element(key).Number("Value");
-    public string GetPrefsValueString(string key) => Preferences.Element(key).Text("Value");
-
-    public void SetPrefsValue(string key, int value) => SetPrefsValue(key, value.ToString(CultureInfo.InvariantCulture));
-
-    /// <summary>Changes an entry of the template; it never makes a new one.</summary>
-    public void SetPrefsValue(string key, string value)
+    void Change(ChildEntry entry, string value)
     {
-        if (key is MusicPreference or SoundPreference)
-        {
-            this[key == MusicPreference ? ChildSetting.BackgroundSound : ChildSetting.LetterSound] = value == "1";
-            return;
-        }
-        Preferences.Element(key)?.SetAttributeValue("Value", XMLParser.Storable(value));
+        Put(entry, value);
+        CopySoundSettings();
         Save();
     }
+
+    void Put(ChildEntry entry, string value) =>
+        At([.. entry.Branch, entry.Name]).SetAttributeValue(entry.Attribute, XMLParser.Storable(value));
 
     // Music and sound stand twice in a document, and the settings hold.
-    void MirrorSoundSettings()
+    void CopySoundSettings()
     {
-        Preferences.Element(MusicPreference)?.SetAttributeValue("Value", this[ChildSetting.BackgroundSound] ? 1 : 0);
-        Preferences.Element(SoundPreference)?.SetAttributeValue("Value", this[ChildSetting.LetterSound] ? 1 : 0);
-    }
+        Copy(ChildSetting.BackgroundSound, ChildPreference.MusicCopy);
+        Copy(ChildSetting.LetterSound, ChildPreference.SoundCopy);
 
-    static bool IsTrue(XElement? entry) => entry.Text("value") == "true";
-
-    void Set(XElement? entry, object value)
-    {
-        entry?.SetAttributeValue("value", value);
-        Save();
+        void Copy(ChildFlag from, ChildFlag to) => Put(to.Entry, to.WordFor(this[from]));
     }
 
     // Old documents lack whole branches until they are brought up to date.

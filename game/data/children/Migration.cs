@@ -8,40 +8,28 @@ namespace Orlenta.Data;
 /// </summary>
 sealed class Migration(World world)
 {
-    public const string VersionKey = "CurrentGameVersionCode";
-
     const int ModesSplitIn = 39, NewReviewFlowIn = 34;
     const int LaunchesBeforeRating = 3, LaunchesAfterDislike = 7;
 
-    // The device's flags that each version reset, so that what it brought is shown as new.
-    static readonly (int Version, (string Key, int Value)[] Flags)[] News =
-    [
-        (39, [("IsNewUser", 0)]),
-        (41, [("Sticker_Event", 1), ("StickerEventGamePlay", 10)]),
-        (44, [("ISZibboGardenOpen", 0), ("isNewZibboRoomAvilable", 0)]),
-        (47, [("IsNewPopupOpened", 0), ("WordSentencesOpen", 0), ("isWordSequenceGameModeOpened", 0)]),
-        (48, [("isDiagraphsRocketModeOpened", 0)]),
-        (49, [("isCVCCWordsModeOpened", 0)]),
-        (50, [("Sticker_Event", 0)]),
-        (51, [("isEggAndDinoModeOpened", 0)]),
-        (52, [("isFlashCardsModeOpened", 0), ("IsNewUser", 0)]),
-    ];
-
-    readonly Preferences preferences = world.Preferences;
-    readonly int storedVersion = world.Preferences.GetInt(VersionKey);
+    readonly int storedVersion = Device.DataVersion.Value;
 
     /// <summary>Data from before there were profiles belongs to the current child.</summary>
     public void TakeOldData(ChildDocument child)
     {
-        if (preferences.GetInt("IsPatch") != 0) return;
-        foreach (var key in ((string[])["isMusicEnabled", "isSoundEnabled", "moreappsOnOFF"]).Where(preferences.Has))
-        {
-            child.TakeOldPreference(key, preferences.GetInt(key));
-            preferences.Delete(key);
-        }
+        if (Device.IsUpToDate.Value) return;
+        TakeOldPreference("isMusicEnabled", ChildSetting.BackgroundSound);
+        TakeOldPreference("isSoundEnabled", ChildSetting.LetterSound);
+        TakeOldPreference("moreappsOnOFF", ChildPreference.HidesFamily);
         TakeOldFile("SettingMenu.xml", "Setting", child.MergeOldSettings);
         TakeOldFile("ReportCard.xml", "Report", child.MergeOldReport);
-        preferences.SetInt("IsPatch", 1);
+        Device.IsUpToDate.Value = true;
+
+        void TakeOldPreference(string name, ChildFlag flag)
+        {
+            if (!world.Preferences.Has(name)) return;
+            child[flag] = world.Preferences.GetInt(name) == 1;
+            world.Preferences.Delete(name);
+        }
     }
 
     public void Update(ChildDocument child)
@@ -52,16 +40,30 @@ sealed class Migration(World world)
     /// <summary>Comes last, so that a start that is cut short migrates again.</summary>
     public void Finish(int version)
     {
-        foreach (var (key, value) in News.Where(news => storedVersion < news.Version).SelectMany(news => news.Flags))
-            preferences.SetInt(key, value);
+        ShowNews();
         if (storedVersion < NewReviewFlowIn) PatchReviewFlowData();
-        if (preferences.GetInt("Vantrel") == 0)
+        if (!Device.IsRidOfOldKeys.Value)
         {
-            foreach (var key in (string[])["MoreAppKidsClicked", "MoreAppParentClicked", "MoreAppAlertBtn"])
-                preferences.Delete(key);
-            preferences.SetInt("Vantrel", 1);
+            foreach (var name in (string[])["MoreAppKidsClicked", "MoreAppParentClicked", "MoreAppAlertBtn"])
+                world.Preferences.Delete(name);
+            Device.IsRidOfOldKeys.Value = true;
         }
-        preferences.SetInt(VersionKey, version);
+        Device.DataVersion.Value = version;
+    }
+
+    // What each version brought is shown as new to a family that knew the one before.
+    void ShowNews()
+    {
+        if (storedVersion < 39) Device.IsNewUser.Value = false;
+        if (storedVersion < 41) Device.StickerEvents.Value = 10;
+        if (storedVersion < 44) (Device.OpenedGarden.Value, Device.HasRooms.Value) = (false, 0);
+        if (storedVersion < 47)
+            Device.OpenedSpellingGames.Value = Device.OpenedSentences.Value = Device.OpenedWordSequence.Value = false;
+        if (storedVersion < 48) Device.OpenedDigraphsRocket.Value = false;
+        if (storedVersion < 49) Device.OpenedCVCCWords.Value = false;
+        if (storedVersion < 50) Device.OpenedStickers.Value = false;
+        if (storedVersion < 51) Device.OpenedEggAndDino.Value = false;
+        if (storedVersion < 52) Device.OpenedFlashCards.Value = Device.IsNewUser.Value = false;
     }
 
     void TakeOldFile(string file, string branch, Action<XElement> merge)
@@ -79,16 +81,15 @@ sealed class Migration(World world)
 
     void PatchReviewFlowData()
     {
-        const string ratingLaunch = "AutoLaunchStarRatingLaunchCount";
         if (storedVersion == 0)
         {
-            preferences.SetInt(ratingLaunch, LaunchesBeforeRating);
+            Device.RatingLaunch.Value = LaunchesBeforeRating;
             return;
         }
         // This launch has not been counted yet.
-        var thisLaunch = preferences.GetInt(IntialHelpController.LaunchCountKey) + 1;
-        if (preferences.GetInt("DisLikeCounter") > 0) preferences.SetInt(ratingLaunch, thisLaunch + LaunchesAfterDislike);
-        else if (preferences.GetInt("RateUsDone") == 0) preferences.SetInt(ratingLaunch, thisLaunch + LaunchesBeforeRating);
-        preferences.SetInt("RateFlowVersionCode", storedVersion);
+        var thisLaunch = Device.Launches.Value + 1;
+        if (Device.Dislikes.Value > 0) Device.RatingLaunch.Value = thisLaunch + LaunchesAfterDislike;
+        else if (!Device.HasRated.Value) Device.RatingLaunch.Value = thisLaunch + LaunchesBeforeRating;
+        Device.VersionBeforeRating.Value = storedVersion;
     }
 }

@@ -5,17 +5,14 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
 {
     public const int CurrentGameVersionCode = 52;
 
-    const string CurrentKey = "CurrentActiveFile", FirstChild = "Child 1";
+    const string FirstChild = "Child 1";
     const float AnnouncementDelay = 0.6f;
 
     /// <summary>A moment after a child's document was loaded: at the start and after every change of child.</summary>
     public static readonly PerWorldEvent OnLoadUser = new();
 
-    static readonly (string Key, int Value)[] FirstRun =
-    [
-        (Migration.VersionKey, CurrentGameVersionCode),
-        ("IsNewUser", 1), ("Sticker_Event", 1), ("StickerEventGamePlay", 0), ("RhymingWordOpen", 1), ("WordSentencesOpen", 1),
-    ];
+    /// <summary>A yes or no of the current child was set, also to the value it had.</summary>
+    public static readonly PerWorldEvent<ChildFlag> OnSwitched = new();
 
     ChildList children = null!;
     ChildDocument current = null!;
@@ -30,6 +27,8 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
 
     /// <summary>In the order they were added.</summary>
     public IReadOnlyList<string> Names => children.Names;
+
+    internal bool Holds(ChildDocument document) => document == current;
 
     public bool IsStudentAddAlready(string name) => children.Has(name);
 
@@ -75,15 +74,12 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     protected override void Wake()
     {
         base.Wake();
-        var preferences = World.Preferences;
-        if (!preferences.Has(CurrentKey))
-            foreach (var (key, value) in FirstRun) preferences.SetInt(key, value);
+        if (Device.CurrentChild.Value == "") BeginFirstRun();
         // Every desktop counts as a modern device.
-        preferences.SetInt("IsDeviceSupportVideo", 1);
-        preferences.SetInt("IsAndroidVersionAboveSix", 1);
+        Device.SupportsVideo.Value = Device.IsModern.Value = true;
 
         children = new ChildList(World.Files);
-        var name = Listed(preferences.GetString(CurrentKey, FirstChild));
+        var name = Listed(Device.CurrentChild.Value is { Length: > 0 } last ? last : FirstChild);
         PrepareDocuments(name);
         SwitchTo(name);
     }
@@ -93,6 +89,14 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         current.ClearCollectedWords();
         foreach (var name in Names.Where(name => name != CurrentName && HasDocument(name)))
             ChildDocument.Load(World, children.FileOf(name)).ClearCollectedWords();
+    }
+
+    // A new family has nothing to be told as news.
+    static void BeginFirstRun()
+    {
+        Device.DataVersion.Value = CurrentGameVersionCode;
+        Device.IsNewUser.Value = Device.OpenedStickers.Value = true;
+        Device.OpenedRhymes.Value = Device.OpenedSentences.Value = true;
     }
 
     void OnFireLoadUserEvent() => OnLoadUser.Raise();
@@ -106,7 +110,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         {
             if (Names.Count > 0) return FirstWithDocument();
             name = FirstChild;
-            World.Preferences.Delete(NamePopup.NamedKey);
+            Device.HasNamedChildren.Value = false;
         }
         children.Add(name, children.FreeFileFor(name));
         return name;
@@ -143,7 +147,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     void NameCurrent(string name)
     {
         children.Save(CurrentName = name);
-        World.Preferences.SetString(CurrentKey, name);
+        Device.CurrentChild.Value = name;
     }
 
     // What lies there under that name belongs to no listed child, but may be somebody's all the same.

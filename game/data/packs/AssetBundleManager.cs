@@ -62,8 +62,8 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     // Tried unasked at the first start only; after that it must have arrived once.
     void LoadSpeechAtStart()
     {
-        var isFirstStart = !World.Preferences.Has(ContentPack.Speech.AvailableKey!);
-        if (isFirstStart) World.Preferences.SetInt(ContentPack.Speech.AvailableKey!, NeverArrived);
+        var isFirstStart = Device.HasSpeech.Value == 0;
+        if (isFirstStart) Device.HasSpeech.Value = NeverArrived;
         if (isFirstStart ? IsInReach(ContentPack.Speech) : ContentPack.Speech.IsAvailable) Load(ContentPack.Speech);
     }
 
@@ -73,12 +73,12 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         var request = World.Packs.Request(pack.Name);
         yield return request;
         if (request.Pack is { } content) loaded[pack.Name] = content;
-        else if (pack == ContentPack.Speech && !World.Platform.IsOnline && World.Preferences.GetInt(pack.AvailableKey!) != NeverArrived)
+        else if (pack == ContentPack.Speech && !World.Platform.IsOnline && Device.HasSpeech.Value != NeverArrived)
             StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
 
         if (pack == ContentPack.Rooms || pack == ContentPack.Garden) yield return new Wait(RoomsAnnouncementDelay);
         requested.Remove(pack);
         OnBundleDownload.Raise(pack, IsLoaded(pack));
-        if (IsLoaded(pack) && pack.AvailableKey != null) World.Preferences.SetInt(pack.AvailableKey, 1);
+        if (IsLoaded(pack)) pack.AvailableKey?.Value = 1;
     }
 }

@@ -9,7 +9,7 @@ public sealed class CVCWordsController : Singleton<CVCWordsController>
 {
     public const string Table = "CSVFile/CVCWords";
 
-    const string StoredList = "CVCWords.xml", ChecksumKey = "CVCWordsChecksum", VowelsKey = "SelectedVowels";
+    const string StoredList = "CVCWords.xml";
     const int FillBlankWordsPerFamily = 11;
 
     public static readonly IReadOnlyList<string> Vowels = ["a", "e", "i", "o", "u"];
@@ -19,7 +19,7 @@ public sealed class CVCWordsController : Singleton<CVCWordsController>
 
     /// <summary>The vowels that the current child practises: all of them, should her document name none.</summary>
     public string[] lstOfSelectedVowels =>
-        StudentData.GetPrefsValueString(VowelsKey).Split(',').Intersect(Vowels).ToArray() is [_, ..] chosen
+        StudentData[ChildPreference.SelectedVowels].Split(',').Intersect(Vowels).ToArray() is [_, ..] chosen
             ? chosen
             : [.. Vowels];
 
@@ -37,7 +37,7 @@ public sealed class CVCWordsController : Singleton<CVCWordsController>
     public void updateVowels(IReadOnlyCollection<string> vowels)
     {
         if (vowels.Count > 0) StudentData[ChildScore.LearnToSpellCount] = StudentData[ChildScore.LearnToSpellMediumCount] = 0;
-        StudentData.SetPrefsValue(VowelsKey, string.Join(',', vowels.Distinct()));
+        StudentData[ChildPreference.SelectedVowels] = string.Join(',', vowels.Distinct());
     }
 
     public List<CVCWordDetail> getAllWordsLst() => WordsOf(lines);
@@ -71,13 +71,13 @@ public sealed class CVCWordsController : Singleton<CVCWordsController>
     {
         var table = World.Resources.Text(Table) ?? "";
         var checksum = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(table)));
-        if (World.Preferences.GetString(ChecksumKey) == checksum
+        if (Device.WordListChecksum.Value == checksum
             && XmlToClass.xmlToClass<allCVCWords>(StoredList, World.Files) is { lstOfAllCVCWords.Count: > 0 } stored)
             return stored;
 
         var words = allCVCWords.FromTable(table);
         XmlToClass.ClassToXml(words, StoredList, World.Files);
-        World.Preferences.SetString(ChecksumKey, checksum);
+        Device.WordListChecksum.Value = checksum;
         return words;
     }
 

@@ -7,7 +7,7 @@ public sealed class ModeIsland : Component
     public Badges Badges = null!;
     public Animator Floating = null!;
 
-    public bool IsVisible => Mode.VisibleKey is not { } key || xdocument_handling.StudentData.IsVisible(key);
+    public bool IsVisible => Mode.VisibleKey is not { } key || key.Value;
 
     protected override void Wake()
     {

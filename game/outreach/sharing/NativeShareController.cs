@@ -89,13 +89,11 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     // A family that has printed something, and was never asked, is asked for stars two launches later.
     void ArmRatingPrompt()
     {
-        const string ArmedKey = "IsStarReviewAfterPrintFlowCompleted";
         const int AutoLaunchStarRatingLaunchCountIncrement_Print = 2;
-        string[] asked =
-            [ArmedKey, "DisLikeCounter", "RateUsDone", "ShouldShowNativeReview", "IsStarReviewAfterOurstoryFlowCompleted"];
-        if (asked.Any(key => World.Preferences.GetInt(key) != 0)) return;
-        World.Preferences.SetInt(ArmedKey, 1);
-        World.Preferences.SetInt("AutoLaunchStarRatingLaunchCount",
-            IntialHelpController.Instance.LaunchCountForInitalHelp + AutoLaunchStarRatingLaunchCountIncrement_Print);
+        DeviceFlag[] asked = [Device.WasAskedAfterPrint, Device.WasAskedAfterStory, Device.HasRated, Device.IsReviewDue];
+        if (Device.Dislikes.Value > 0 || asked.Any(flag => flag.Value)) return;
+        Device.WasAskedAfterPrint.Value = true;
+        Device.RatingLaunch.Value =
+            IntialHelpController.Instance.LaunchCountForInitalHelp + AutoLaunchStarRatingLaunchCountIncrement_Print;
     }
 }

@@ -41,7 +41,7 @@ public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>
     protected override void Wake()
     {
         base.Wake();
-        HintImage.Object.On = World.Preferences.GetInt(NamePopup.NamedKey) == 0 && Store.Names.Count < MostChildren;
+        HintImage.Object.On = !Device.HasNamedChildren.Value && Store.Names.Count < MostChildren;
     }
 
     protected override void Start()

@@ -3,9 +3,6 @@ namespace Orlenta.Parents;
 /// <summary>A popup that asks for a name: letters from A to Z, digits and blanks, and none that a child has already.</summary>
 public abstract class NamePopup : Component
 {
-    /// <summary>The preference that is 1 once a family has given a name; from then on the game shows names.</summary>
-    public const string NamedKey = "IsFirstTimeUserAdd";
-
     public InputField InputField = null!;
     public Button ConfirmButton = null!;
     public Notice AlreadyAddText = null!;
@@ -19,7 +16,7 @@ public abstract class NamePopup : Component
             Refuse();
             return;
         }
-        World.Preferences.SetInt(NamedKey, 1);
+        Device.HasNamedChildren.Value = true;
         Take(InputField.Value);
         AddEditUserPopUp.Existing?.Refresh();
         Close();

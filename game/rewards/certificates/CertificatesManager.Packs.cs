@@ -3,8 +3,6 @@ namespace Orlenta.Rewards;
 // The pictures that come in packs. They belong to the device: once fetched, they are there for every child and every run.
 public sealed partial class CertificatesManager
 {
-    const string FetchedKey = "CertificateBundleDownloadDataDetails";
-
     /// <summary>(id, whether its picture came) at the end of every fetch.</summary>
     public static readonly PerWorldEvent<int, bool> OnCertificateDownloadCompleted = new();
 
@@ -13,7 +11,7 @@ public sealed partial class CertificatesManager
 
     public bool IsFetching => fetching.Count > 0;
 
-    string[] FetchedIds => World.Preferences.GetString(FetchedKey, "1")
+    string[] FetchedIds => Device.CertificatePictures.Value
         .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>The child has earned it, and its picture is here.</summary>
@@ -50,7 +48,7 @@ public sealed partial class CertificatesManager
         if (picture != null)
         {
             fetched[certificate] = picture;
-            World.Preferences.SetString(FetchedKey, string.Join(',', FetchedIds.Union([$"{certificate.id}"])));
+            Device.CertificatePictures.Value = string.Join(',', FetchedIds.Union([$"{certificate.id}"]));
         }
         OnCertificateDownloadCompleted.Raise(certificate.id, picture != null);
     }

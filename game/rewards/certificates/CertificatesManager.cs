@@ -6,9 +6,6 @@ namespace Orlenta.Rewards;
 /// </summary>
 public sealed partial class CertificatesManager : Singleton<CertificatesManager>
 {
-    const string LastUnlockedKey = "lastUnlockCertificateIndex", SessionCountKey = "CertificateInstaShowSessionCount";
-    const string UnlockPopupKey = "isCertificateUnlockPopupShow", MaskPopupKey = "isCertificateUnlockMaskPopupShow";
-    const string SeenKey = "isCertificateOpen", NameKey = "CertificateChildName";
     const string ZoomScreen = "CertificateZoomPopup";
 
     /// <summary>For trying things out: the next count earns its certificate at once.</summary>
@@ -21,23 +18,35 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
     public bool isOnceParentOpen { get; set; }
 
     /// <summary>The one that was earned last in this run.</summary>
-    public Certificates? LastUnlocked => Certificates.Find(World.Preferences.GetInt(LastUnlockedKey));
+    public Certificates? LastUnlocked => Certificates.Find(Device.LastCertificate.Value);
 
     /// <summary>The word game has yet to announce <see cref="LastUnlocked"/>.</summary>
-    public bool IsUnlockPopupDue { get => IsSet(UnlockPopupKey); set => Set(UnlockPopupKey, value); }
+    public bool IsUnlockPopupDue
+    {
+        get => Device.HasCertificateForGame.Value;
+        set => Device.HasCertificateForGame.Value = value;
+    }
 
     /// <summary>The home screen has yet to point the way to it.</summary>
-    public bool IsMaskPopupDue { get => IsSet(MaskPopupKey); set => Set(MaskPopupKey, value); }
+    public bool IsMaskPopupDue
+    {
+        get => Device.HasCertificateForHome.Value;
+        set => Device.HasCertificateForHome.Value = value;
+    }
 
     /// <summary>The child has looked at the certificate tab since the last one was earned.</summary>
     public static bool AreSeen
     {
-        get => Child.GetPrefsValueInt(SeenKey) != 0;
-        set => Child.SetPrefsValue(SeenKey, value ? 1 : 0);
+        get => Child[ChildPreference.HasSeenCertificates];
+        set => Child[ChildPreference.HasSeenCertificates] = value;
     }
 
     /// <summary>The name that was typed on one of the child's certificates, and stands on all of them.</summary>
-    public static string ChildName { get => Child.GetPrefsValueString(NameKey); set => Child.SetPrefsValue(NameKey, value); }
+    public static string ChildName
+    {
+        get => Child[ChildPreference.NameOnCertificates];
+        set => Child[ChildPreference.NameOnCertificates] = value;
+    }
 
     static ChildDocument Child => xdocument_handling.StudentData;
 
@@ -63,7 +72,7 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
         if (count < Certificates.maxCount) return;
 
         Log.Info($"Certificate {certificateID} is earned: {certificate.certificateType}.");
-        World.Preferences.SetInt(LastUnlockedKey, certificateID);
+        Device.LastCertificate.Value = certificateID;
         IsUnlockPopupDue = IsMaskPopupDue = true;
         AreSeen = false;
     }
@@ -77,12 +86,12 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
     }
 
     /// <summary>Counts a share or print from the full-size view.</summary>
-    public void updteSessionCount() => World.Preferences.SetInt(SessionCountKey, World.Preferences.GetInt(SessionCountKey) + 1);
+    public void updteSessionCount() => Device.CertificatesGivenOut.Value++;
 
     // An announcement belongs to the run in which the certificate was earned.
     protected override void Enable()
     {
-        World.Preferences.SetInt(LastUnlockedKey, -1);
+        Device.LastCertificate.Value = -1;
         IsUnlockPopupDue = IsMaskPopupDue = false;
     }
 
@@ -91,8 +100,4 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
     protected override void Start() => FillCertificateDownloadBundleFromCache();
 
     static CertificateRecord? RecordOf(int certificateID) => Child.Certificates.Find(record => record.Id == certificateID);
-
-    bool IsSet(string key) => World.Preferences.GetInt(key) == 1;
-
-    void Set(string key, bool value) => World.Preferences.SetInt(key, value ? 1 : 0);
 }

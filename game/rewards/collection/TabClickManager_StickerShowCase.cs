@@ -3,8 +3,6 @@ namespace Orlenta.Rewards;
 /// <summary>The collection behind the gift button: its tabs for toys, stickers and certificates, and their badges.</summary>
 public sealed class TabClickManager_StickerShowCase : Component
 {
-    const string StickersSeenKey = "Sticker_Event";
-
     public ShowCase_Tabs[] MainTabBtnSelect = [];
     public SceneObject ToyTab = null!, StickerTab = null!, CertificateTab = null!;
     public SceneObject StickerBadge = null!, CertificateBadge = null!;
@@ -23,9 +21,9 @@ public sealed class TabClickManager_StickerShowCase : Component
     void OnTabBtnClick(SceneObject chosen)
     {
         foreach (var tab in MainTabBtnSelect) tab.Show(isChosen: tab.btnTab == chosen);
-        if (chosen == StickerTab) World.Preferences.SetInt(StickersSeenKey, 1);
+        if (chosen == StickerTab) Device.OpenedStickers.Value = true;
         if (chosen == CertificateTab) CertificatesManager.AreSeen = true;
-        StickerBadge.On = World.Preferences.GetInt(StickersSeenKey) == 0;
+        StickerBadge.On = !Device.OpenedStickers.Value;
         CertificateBadge.On = !CertificatesManager.AreSeen;
         Main_menu.Instance.certificateBadgeShowCheck();
     }

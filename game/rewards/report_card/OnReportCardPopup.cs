@@ -27,7 +27,7 @@ public sealed class OnReportCardPopup : Singleton<OnReportCardPopup>
     protected override void Wake()
     {
         base.Wake();
-        UserName.Object.On = World.Preferences.GetInt(NamePopup.NamedKey) == 1;
+        UserName.Object.On = Device.HasNamedChildren.Value;
         UserName.Value = xdocument_handling.Instance.CurrentName;
         UserName.Size *= Math.Min(1, WidestName / UserName.WidthOf(UserName.Value));
         ReportCardGeneration();

@@ -47,8 +47,7 @@ public static class GateActions
     // Now and then the settings page asks the family to tell a friend.
     static void CountPass()
     {
-        var count = ++Constants.LaunchCount;
-        World.Current.Preferences.SetInt("LaunchCountUpdate", count);
+        var count = Device.GatePasses.Value = ++Constants.LaunchCount;
         if (count is 2 or 5 or 8 || count % 12 == 0) Constants.isShareKidsPopupOn = true;
     }
 }

@@ -6,15 +6,13 @@ public enum GrownUpNumType { NumberWords = 1, Addition, Subtraction, Multiplicat
 /// <summary>A question that a young child can't answer, and the digits that answer it.</summary>
 public sealed record GateQuestion(GrownUpNumType Type, string Text, string Answer)
 {
-    public const string TypeKey = "GrownUpNumtype";
-
     const int WordCount = 4;
 
     static readonly string[] numberTxt = ["Zero", "One", "Two", "Three", "Four", "Five", "Six", "Seven", "Eight", "Nine"];
 
     /// <summary>The kind that the family has chosen.</summary>
     public static GrownUpNumType ChosenType =>
-        (GrownUpNumType)World.Current.Preferences.GetInt(TypeKey) is var type && Enum.IsDefined(type)
+        (GrownUpNumType)Device.GateQuestion.Value is var type && Enum.IsDefined(type)
             ? type
             : GrownUpNumType.NumberWords;
 

@@ -3,16 +3,14 @@ namespace Orlenta.Shell;
 /// <summary>The card that explains the keys. Any key or press closes it, and reaches nothing else.</summary>
 public sealed class KeyBoardIntialHelp : Component
 {
-    const string ShownKey = "IsKeyboardHelpShown";
-
     /// <summary>Once, the first time the keyboard drives on the home screen.</summary>
     public static void ShowIfDue(World world)
     {
-        if (world.Preferences.GetInt(ShownKey, 0) == 0 && GameController.canInput && Main_menu.IsShowing)
+        if (!Device.KnowsKeyboard.Value && GameController.canInput && Main_menu.IsShowing)
             Main_menu.Instance.CallKeyboardIntialHelp();
     }
 
-    protected override void Wake() => World.Preferences.SetInt(ShownKey, 1);
+    protected override void Wake() => Device.KnowsKeyboard.Value = true;
 
     // Before the Frame steps, in which the others read the keys.
     protected override void Animate()

@@ -3,7 +3,6 @@ namespace Orlenta.Shell;
 /// <summary>The first scene: it lets the friends greet, unless a parent switched that off, and leads to the main scene.</summary>
 public sealed class LoadingScreen : Component
 {
-    const string IntroSwitch = "IsShowCharIntroOnLaunch";
     const float BeforeIntro = 0.2f, AfterFullBar = 3;
 
     public Text txtLoadingScreen = null!;
@@ -24,13 +23,15 @@ public sealed class LoadingScreen : Component
         After(closingTime, (mainScene ?? World.LoadScene(Game.MainScene)).Swap);
     }
 
-    protected override void Enable() =>
-        txtLoadingScreen.Value = World.Preferences.GetString("DisplayLoadingScreen", txtLoadingScreen.Value);
+    protected override void Enable()
+    {
+        if (Device.LoadingText.Value is { Length: > 0 } text) txtLoadingScreen.Value = text;
+    }
 
     protected override void Start()
     {
-        World.Preferences.SetInt("isPatchForOurStoryVideo", 1);
-        if (World.Preferences.GetInt(IntroSwitch, 1) == 1) StartRoutine(Greet());
+        Device.IsStoryPatched.Value = true;
+        if (Device.ShowsIntro.Value) StartRoutine(Greet());
         else OnAnimationCompletes();
     }
 
@@ -39,7 +40,7 @@ public sealed class LoadingScreen : Component
         yield return new Wait(BeforeIntro);
         objIntro_Video_Friends.StartVideoAnimations(videoId: World.Random.Range(1, 3));
         mainScene = World.LoadScene(Game.MainScene);
-        if (World.Preferences.GetInt(IntialHelpController.LaunchCountKey, 0) % 2 == 1) yt_btn?.On = true;
+        if (Device.Launches.Value % 2 == 1) yt_btn?.On = true;
         yield return StartRoutine(Bar.BarFill());
 
         // The intro is over by now, unless something went wrong with it.

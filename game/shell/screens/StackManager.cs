@@ -112,8 +112,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     public bool OpenRateUS()
     {
         if (!World.Platform.OpenLink(GameController.RATE_US_URL)) return false;
-        World.Preferences.SetInt("RateUsDone", 1);
-        World.Preferences.SetInt("IsReviewFlowCompleted", 1);
+        Device.HasRated.Value = Device.HasReviewed.Value = true;
         return true;
     }
 

@@ -3,8 +3,6 @@ namespace Orlenta.Shell;
 /// <summary>The current child's two switches. Every source follows one by itself, so nobody asks before a sound.</summary>
 public static class AudioManager
 {
-    const string SoundKey = ChildDocument.SoundPreference, MusicKey = ChildDocument.MusicPreference;
-
     /// <summary>Raised whenever a switch is set or loaded, also to the value it had.</summary>
     public static readonly PerWorldEvent<bool> OnSoundStatusChangedEvent = new(), OnMusicStatusChangedEvent = new();
 
@@ -14,31 +12,30 @@ public static class AudioManager
     /// <summary>Takes both switches from the current child's document.</summary>
     public static void initAudioStatus()
     {
-        Switch(Bus.Effects, IsStoredOn(SoundKey));
-        Switch(Bus.Music, IsStoredOn(MusicKey));
+        Follow(ChildSetting.LetterSound);
+        Follow(ChildSetting.BackgroundSound);
     }
 
-    public static void SetSoundStatus(bool on) => Store(SoundKey, Bus.Effects, on);
-    public static void SetMusicStatus(bool on) => Store(MusicKey, Bus.Music, on);
+    public static void SetSoundStatus(bool on) => ChildSetting.LetterSound.Value = on;
+    public static void SetMusicStatus(bool on) => ChildSetting.BackgroundSound.Value = on;
     public static void ToggleSoundStatus() => SetSoundStatus(!SoundStatus);
     public static void ToggleMusicStatus() => SetMusicStatus(!MusicStatus);
 
     /// <summary>Silences the music for a film or a spoken message. The child's setting stays as it is.</summary>
     public static void StopBackgroundMusicinOurStory() => World.Current.Sound.Switch(Bus.Music, on: false);
 
-    public static void StartBackgroundMusicinOurStory() => Switch(Bus.Music, IsStoredOn(MusicKey));
+    public static void StartBackgroundMusicinOurStory() => Follow(ChildSetting.BackgroundSound);
 
-    static bool IsStoredOn(string key) => xdocument_handling.StudentData.GetPrefsValueInt(key) == 1;
-
-    static void Store(string key, Bus bus, bool on)
+    /// <summary>Does what a setting of the child says, if it is one of the two.</summary>
+    internal static void Follow(ChildFlag setting)
     {
-        xdocument_handling.StudentData.SetPrefsValue(key, on ? 1 : 0);
-        Switch(bus, on);
+        if (setting == ChildSetting.LetterSound) Switch(Bus.Effects, OnSoundStatusChangedEvent, setting.Value);
+        if (setting == ChildSetting.BackgroundSound) Switch(Bus.Music, OnMusicStatusChangedEvent, setting.Value);
     }
 
-    static void Switch(Bus bus, bool on)
+    static void Switch(Bus bus, PerWorldEvent<bool> changed, bool on)
     {
         World.Current.Sound.Switch(bus, on);
-        (bus == Bus.Music ? OnMusicStatusChangedEvent : OnSoundStatusChangedEvent).Raise(on);
+        changed.Raise(on);
     }
 }

@@ -36,7 +36,7 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     {
         if (locale is not { languageLocale.Length: > 0 }) return;
         currentLocale = locale;
-        World.Preferences.SetString("currentLocaleCode", locale.languageLocale);
+        Device.Language.Value = locale.languageLocale;
         texts = World.Resources.Load("Locales/strings-" + Code, Read, ".xml") ?? [];
         OnLocaleChangedEvent.Raise(locale);
     }
@@ -44,8 +44,7 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     protected override void Wake()
     {
         base.Wake();
-        if (World.Preferences.GetString("getDeviceCodeforSpeech", "") == "")
-            World.Preferences.SetString("getDeviceCodeforSpeech", World.Platform.Language == "en" ? English : "Other");
+        if (Device.SpeechLanguage.Value == "") Device.SpeechLanguage.Value = World.Platform.Language == "en" ? English : "Other";
         initLocale(GetLocaleFromCode(English));
     }
 

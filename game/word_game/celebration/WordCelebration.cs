@@ -41,7 +41,7 @@ public sealed class WordCelebration : Singleton<WordCelebration>
     public IEnumerator BringPads(string word, bool withFlowers = true)
     {
         GameController.Instance.CallLotusAnim = withFlowers;
-        if (xdocument_handling.StudentData.IsPlayLetSayAgain)
+        if (xdocument_handling.StudentData[ChildSetting.IsPlayLetSayAgain])
         {
             World.Template("Prefab/Pond/fun_time", Object, "funtime").Need<LetterCubes>().Tumble(word, withFlowers);
             yield return new Wait(LetterCubes.Seconds);

@@ -6,19 +6,16 @@ namespace Orlenta.WordGame;
 /// </summary>
 public sealed class StickerEvent : Component
 {
-    const string Uses = "StickerEventGamePlay";
-
     public Reward Stickers { get; set; } = null!;
     public Reward GoodJob { get; set; } = null!;
     public Reward Gift { get; set; } = null!;
 
     public void Rearrange(int wordsInCycle)
     {
-        var preferences = World.Preferences;
-        var replacesGoodJob = GoodJob.IsDue(wordsInCycle) && preferences.GetInt(Uses, 0) <= 1;
-        var replacesGift = Gift.IsDue(wordsInCycle) && preferences.GetInt(Uses, 1) < 1;
+        var replacesGoodJob = GoodJob.IsDue(wordsInCycle) && Device.StickerEvents.Value <= 1;
+        var replacesGift = Gift.IsDue(wordsInCycle) && Device.StickerEvents.Value < 1;
         if (!replacesGoodJob && !replacesGift) return;
-        preferences.SetInt(Uses, preferences.GetInt(Uses, 0) + 1);
+        Device.StickerEvents.Value++;
         Stickers.MovedTo = wordsInCycle;
         // Both count anew, as if a cycle began after the next word.
         GoodJob.MovedTo = wordsInCycle + 1 + GoodJob.AfterWord;

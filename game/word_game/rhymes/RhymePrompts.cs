@@ -3,7 +3,6 @@ namespace Orlenta.WordGame;
 /// <summary>Keeps a hesitant child going while a question is open: with the instruction, encouragement and a hand.</summary>
 public sealed class RhymePrompts : Component
 {
-    const string FirstLaunchKey = "RhymingWordsFirstLaunch";
     const float QuietSeconds = 17.5f, InstructionSeconds = 2.2f, FirstHandDelay = 6, HandsApart = 2.5f;
 
     RhymingGame game = null!;
@@ -18,8 +17,8 @@ public sealed class RhymePrompts : Component
     public void Begin()
     {
         WaitForQuiet();
-        if (World.Preferences.GetInt(FirstLaunchKey) != 0) return;
-        World.Preferences.SetInt(FirstLaunchKey, 1);
+        if (Device.KnowsRhymes.Value) return;
+        Device.KnowsRhymes.Value = true;
         StartRoutine(LeadFirstVisit());
     }
 

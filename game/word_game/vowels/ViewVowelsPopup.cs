@@ -3,7 +3,6 @@ namespace Orlenta.WordGame;
 /// <summary>The five vowels, each the way to its words. A hand shows that until one list was opened on this device.</summary>
 public sealed class ViewVowelsPopup : Component
 {
-    const string HelpKey = "IsHelpForSelectVowel";
     const float HandDelay = 0.6f;
 
     /// <summary>Where the hand taps.</summary>
@@ -13,7 +12,7 @@ public sealed class ViewVowelsPopup : Component
 
     protected override void Wake()
     {
-        if (World.Preferences.GetInt(HelpKey) == 0) After(HandDelay, CallHandClickHelp);
+        if (!Device.KnowsVowelLists.Value) After(HandDelay, CallHandClickHelp);
     }
 
     void CallHandClickHelp()
@@ -26,7 +25,7 @@ public sealed class ViewVowelsPopup : Component
     {
         CancelCalls();
         hand.Alive()?.Leave();
-        World.Preferences.SetInt(HelpKey, 1);
+        Device.KnowsVowelLists.Value = true;
         SelectGradePopup.Open(vowel);
     }
 }

@@ -80,7 +80,7 @@ public class LearnToSpellEasyTests
     [Theory, InlineData(false, true), InlineData(true, false)]
     public void The_finished_word_is_read_as_first_letter_and_ending_and_again_from_the_lotuses(bool capitals, bool dances)
     {
-        var game = Playing(Easy, child => (child.HasCapitalLetters, child.IsPlayLetSayAgain) = (capitals, dances));
+        var game = Playing(Easy, child => (child[ChildSetting.HasCapitalLetters], child[ChildSetting.IsPlayLetSayAgain]) = (capitals, dances));
         Assert.Equal(capitals ? "BAT" : "bat", game.Spell());
         game.Heard.Clear();
         float Gap() => game.Board.Boxes[1].Object.Place.X - game.Board.Boxes[0].Object.Place.X - 99;
@@ -121,7 +121,7 @@ public class LearnToSpellEasyTests
     {
         var game = Playing(Easy, child =>
         {
-            child.SetPrefsValue("SelectedVowels", "e");
+            child[ChildPreference.SelectedVowels] = "e";
             child[ChildScore.LearnToSpellCount] = position;
         });
         Assert.Equal(word, game.Board.Word);

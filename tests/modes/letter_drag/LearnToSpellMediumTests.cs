@@ -57,7 +57,7 @@ public class LearnToSpellMediumTests
     [Fact]
     public void The_words_of_the_parade_never_touch_each_other()
     {
-        var game = Playing(Medium, child => child.HasCapitalLetters = true);
+        var game = Playing(Medium, child => child[ChildSetting.HasCapitalLetters] = true);
         game.FinishBoard();
         game.PressReload();
         var houses = ((LearnToSpellMediumMode)Gameplay.Instance.Game).Houses;
@@ -79,7 +79,7 @@ public class LearnToSpellMediumTests
     {
         var game = Playing(Medium, child =>
         {
-            child.SetPrefsValue("SelectedVowels", vowels);
+            child[ChildPreference.SelectedVowels] = vowels;
             var words = CVCWordsController.Instance.getAllWordsLst();
             child[ChildScore.LearnToSpellMediumCount] = words.Single(entry => entry.word == last).id;
         });

@@ -1,0 +1,93 @@
+namespace Orlenta.Data;
+
+/// <summary>What the game remembers on this device, whoever plays.</summary>
+public static class Device
+{
+    public static readonly DeviceText
+        CurrentChild = new("CurrentActiveFile"),
+        WordListChecksum = new("CVCWordsChecksum"),
+        FirstLaunchDate = new("AppLastOpenedDate"),
+        LoadingText = new("DisplayLoadingScreen"),
+        Language = new("currentLocaleCode"),
+        SpeechLanguage = new("getDeviceCodeforSpeech"),
+        CertificatePictures = new("CertificateBundleDownloadDataDetails", "1");
+
+    public static readonly DeviceNumber
+        DataVersion = new("CurrentGameVersionCode"),
+        Launches = new("CurrentLaunchCountForInitalHelp"),
+        ShopLaunches = new("Shop_CurrentLaunchCountForInitalHelp"),
+        GatePasses = new("LaunchCountUpdate"),
+        GateQuestion = new("GrownUpNumtype"),
+        StickerEvents = new("StickerEventGamePlay"),
+        LastCertificate = new("lastUnlockCertificateIndex"),
+        CertificatesGivenOut = new("CertificateInstaShowSessionCount");
+
+    public static readonly DeviceFlag
+        IsNewUser = new("IsNewUser"),
+        IsUpToDate = new("IsPatch"),
+        IsRidOfOldKeys = new("Vantrel"),
+        IsStoryPatched = new("isPatchForOurStoryVideo"),
+        SupportsVideo = new("IsDeviceSupportVideo", true),
+        IsModern = new("IsAndroidVersionAboveSix", true),
+        HasLaunched = new("AppLaunchFirst"),
+        HasNamedChildren = new("IsFirstTimeUserAdd"),
+        ShowsIntro = new("IsShowCharIntroOnLaunch", true),
+        IsAirOff = new("isMusic");
+
+    // A first start counts as 1 until its intro has ended, and as 2 from then on.
+    public static readonly DeviceNumber WelcomeStep = new("AppLaunchCountForHelp", 1);
+    public static readonly DeviceFlag WasWelcomed = new("IsSystemLanguageDetectFlowShow");
+
+    // What was explained once.
+    public static readonly DeviceFlag
+        KnowsKeyboard = new("IsKeyboardHelpShown"),
+        KnowsVowelLists = new("IsHelpForSelectVowel"),
+        KnowsRhymes = new("RhymingWordsFirstLaunch"),
+        KnowsCertificates = new("isOnceCertificateHelpShow");
+
+    // What was opened, and so is no longer shown as new.
+    public static readonly DeviceFlag
+        OpenedSpellingGames = new("IsNewPopupOpened"),
+        OpenedRhymes = new("RhymingWordOpen"),
+        OpenedSentences = new("WordSentencesOpen"),
+        OpenedWordSequence = new("isWordSequenceGameModeOpened"),
+        OpenedFishing = new("isFishModeOpened"),
+        OpenedEggAndDino = new("isEggAndDinoModeOpened"),
+        OpenedFlashCards = new("isFlashCardsModeOpened"),
+        OpenedCVCCWords = new("isCVCCWordsModeOpened"),
+        OpenedDigraphsRocket = new("isDiagraphsRocketModeOpened"),
+        OpenedStickers = new("Sticker_Event"),
+        OpenedWhyFree = new("WhyItsFreeBadgeAnim"),
+        OpenedRooms = new("isnewZibboRoomOpened"),
+        OpenedRoomsEvent = new("isZibboGardenEventOpen"),
+        OpenedGarden = new("ISZibboGardenOpen");
+
+    // A certificate of this run that is still to be announced, in the word game and on the home screen.
+    public static readonly DeviceFlag
+        HasCertificateForGame = new("isCertificateUnlockPopupShow"),
+        HasCertificateForHome = new("isCertificateUnlockMaskPopupShow");
+
+    // Asking for stars.
+    public static readonly DeviceNumber
+        RatingLaunch = new("AutoLaunchStarRatingLaunchCount"),
+        Dislikes = new("DisLikeCounter"),
+        VersionBeforeRating = new("RateFlowVersionCode");
+
+    public static readonly DeviceFlag
+        HasRated = new("RateUsDone"),
+        HasReviewed = new("IsReviewFlowCompleted"),
+        IsReviewDue = new("ShouldShowNativeReview"),
+        WasAskedAfterPrint = new("IsStarReviewAfterPrintFlowCompleted"),
+        WasAskedAfterStory = new("IsStarReviewAfterOurstoryFlowCompleted");
+
+    // Packs: 1 once one has arrived. The speech pack has -1 while it was only asked for.
+    public static readonly DeviceNumber
+        HasSpeech = new("IsSpeechBundleDownloaded"),
+        HasRooms = new("isNewZibboRoomAvilable"),
+        HasGarden = new("IsZibbogardenDownloaded"),
+        HasFishing = new("isFishModeAvilable"),
+        HasWordSequence = new("isWordSequenceGameModeAvilable"),
+        HasEggAndDino = new("isEggAndDinoModeAvilable"),
+        HasDigraphsRocket = new("isDiagraphsRocketModeAvilable"),
+        HasCVCCWords = new("isCVCCWordsModeAvilable");
+}
