@@ -7,44 +7,40 @@ namespace Orlenta.Engine;
 public sealed class PackRequest : IAwaited
 {
     readonly World world;
-    readonly string source;
-    readonly string? store;
-    readonly bool isStorable;
     readonly IEnumerator<float> delivery;
-    readonly Task? background;
-    Assets? arrived;
-    string? fault;
+    readonly Task? thread;
 
-    internal PackRequest(World world, string name)
+    internal PackRequest(World world, string name, string source, string? store)
     {
         (this.world, Name) = (world, name);
-        (source, store) = (world.Packs.DeliveryOf(name), world.Packs.StoreOf(name));
-        isStorable = store != null && !world.Files.IsReadOnly;
-        delivery = Deliver().GetEnumerator();
-        if (world.Setup.WorksInBackground) background = Task.Factory.StartNew(Finish, TaskCreationOptions.LongRunning);
+        delivery = Deliver(source, store, isStorable: store != null && !world.Files.IsReadOnly).GetEnumerator();
+        if (world.Setup.WorksInBackground) thread = Task.Factory.StartNew(Finish, TaskCreationOptions.LongRunning);
         world.After(0, Clock.Real, GoOn);
     }
 
     public string Name { get; }
-    public bool IsDone => Pack != null || Error != null;
+    public bool IsDone { get; private set; }
+
+    /// <summary>Its files are among the world's resources.</summary>
+    public bool Succeeded => IsDone && Error == null;
 
     /// <summary>From 0 to 1.</summary>
     public float Progress { get; private set; }
 
+    /// <summary>Why it didn't come.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>The pack alone, once it has come. From then on its files are also among the world's resources.</summary>
-    public Assets? Pack { get; private set; }
+    Assets? content;
 
     void GoOn()
     {
-        if (background == null ? Advance() : !background.IsCompleted)
+        if (thread == null ? Advance() : !thread.IsCompleted)
         {
             world.After(0, Clock.Real, GoOn);
             return;
         }
-        (Pack, Error) = (arrived, fault);
-        if (Pack != null) world.Resources = world.Resources.Behind(Pack);
+        if (content != null) world.Resources = world.Resources.Behind(content);
+        IsDone = true;
     }
 
     void Finish()
@@ -61,31 +57,24 @@ public sealed class PackRequest : IAwaited
             Progress = delivery.Current;
             return true;
         }
-        catch (Exception failure)
+        catch (Exception fault)
         {
-            fault = failure.Message;
+            Error = fault.Message;
             return false;
         }
     }
 
-    IEnumerable<float> Deliver()
+    IEnumerable<float> Deliver(string source, string? store, bool isStorable)
     {
-        if (!Directory.Exists(source))
-        {
-            if (!Directory.Exists(store)) throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
-            arrived = Assets.At(store);
-        }
-        else if (isStorable)
-        {
-            foreach (var share in PackCopy.Make(source, store!)) yield return share;
-            arrived = Assets.At(store!);
-        }
-        else
+        if (Directory.Exists(source))
         {
             // Where nothing can be stored, the pack is used from where it was delivered.
-            _ = PackCopy.FilesOf(source);
-            arrived = Assets.At(source);
+            if (!isStorable) PackCopy.FilesOf(source);
+            else foreach (var share in PackCopy.Make(source, store!)) yield return share;
+            content = Assets.At(isStorable ? store! : source);
         }
-        Progress = 1;
+        else content = Directory.Exists(store) ? Assets.At(store)
+            : throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
+        yield return 1;
     }
 }

@@ -12,15 +12,15 @@ public sealed class Packs(World world)
     public PackRequest Request(string name)
     {
         if (requests.GetValueOrDefault(name) is { Error: null } known) return known;
-        return requests[name] = new PackRequest(world, name);
+        return requests[name] = new PackRequest(world, name, DeliveryOf(name), StoreOf(name));
     }
 
     /// <summary>A pack that lies in the delivery folder or has come before needs no network.</summary>
     public bool IsInReach(string name) =>
         Directory.Exists(DeliveryOf(name)) || Directory.Exists(StoreOf(name)) || world.Platform.IsOnline;
 
-    internal string DeliveryOf(string name) => Path.Combine(world.Setup.PackDelivery, name);
+    string DeliveryOf(string name) => Path.Combine(world.Setup.PackDelivery, name);
 
     /// <summary>Null when nothing is kept between runs.</summary>
-    internal string? StoreOf(string name) => world.Files.Location == null ? null : world.Files.PathOf(Path.Combine("packs", name));
+    string? StoreOf(string name) => world.Files.Location == null ? null : world.Files.PathOf(Path.Combine("packs", name));
 }

@@ -16,27 +16,26 @@ public sealed class PackTests : IDisposable
     {
         Deliver("certificates_3");
         var loader = Start<AllInOneAssetBundleManager>();
-        Assets? pack = null;
-        loader.StartRoutine(loader.DownloadBundleFromCache("certificates_3", arrived => pack = arrived));
+        loader.StartRoutine(loader.DownloadBundleFromCache("certificates_3", came => heard.Add($"{came}")));
         loader.World.Run(0.15);
         Assert.InRange(loader.downloadingProgress, 30, 60);
         loader.World.Run(1);
-        Assert.Equal("hello", pack?.Text("Greeting"));
+        Assert.Equal(("True", "hello"), (heard.Single(), loader.World.Resources.Text("Greeting")));
 
         Directory.Delete(delivery["certificates_3"], recursive: true);
         machine.IsOnline = false;
-        Assert.Equal("hello", Fetch("certificates_3").Pack?.Text("greeting"));
+        Assert.Equal("hello", ResourcesWith("certificates_3").Text("greeting"));
     }
 
     [Fact]
     public void An_update_brings_what_is_new_and_takes_what_it_dropped()
     {
         Deliver("speechfounder");
-        Fetch("speechfounder");
+        ResourcesWith("speechfounder");
         File.Delete(delivery["speechfounder/large.txt"]);
         delivery.Put("speechfounder/greeting.txt", "good morning");
-        var pack = Fetch("speechfounder").Pack!;
-        Assert.Equal(("good morning", null), (pack.Text("greeting"), pack.Text("large")));
+        var updated = ResourcesWith("speechfounder");
+        Assert.Equal(("good morning", null), (updated.Text("greeting"), updated.Text("large")));
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -45,7 +44,7 @@ public sealed class PackTests : IDisposable
         Deliver("faulty");
         delivery.Put("secrets/secret.txt", "");
         Directory.CreateSymbolicLink(delivery["faulty/sounds"], delivery["secrets"]);
-        Assert.Contains("sounds", Fetch("faulty", isStored ? files : new DataFolder()).Error);
+        Assert.Contains("sounds", Fetch("faulty", NewWorld(isStored ? files : new DataFolder())).Error);
     }
 
     [Fact]
@@ -126,12 +125,18 @@ public sealed class PackTests : IDisposable
 
     T Start<T>() where T : Component, new() => NewWorld().Make("Packs").Add<T>();
 
-    PackRequest Fetch(string name, DataFolder? keptIn = null)
+    static PackRequest Fetch(string name, World world)
     {
-        var world = NewWorld(keptIn);
         var request = world.Packs.Request(name);
-        world.Run(1);
+        while (!request.IsDone) world.Step();
         return request;
+    }
+
+    Assets ResourcesWith(string pack)
+    {
+        var world = NewWorld();
+        Assert.Null(Fetch(pack, world).Error);
+        return world.Resources;
     }
 
     void Deliver(string name)

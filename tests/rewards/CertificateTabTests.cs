@@ -45,7 +45,7 @@ public sealed class CertificateTabTests : IDisposable
         var game = Fetching(id);
         Assert.Equal("Icon_Downloding", game.StateOf(id));
         game.WaitUntil(() => game.TopScreen == Zoom, atMost: 2);
-        Assert.Equal($"certificates_{id}", game["mainContainer/Face"].Need<Image>().Picture!.Name);
+        Assert.Equal($"{id}", game["mainContainer/Face"].Need<Image>().Picture!.Name);
         Assert.Equal($"1,{id}", game.World.Preferences.GetString(FetchedKey, ""));
 
         game.Machine.IsOnline = false;
@@ -140,7 +140,8 @@ public sealed class CertificateTabTests : IDisposable
     void DeliverSlowly(int id)
     {
         var name = $"certificates_{id}";
-        delivery.Put($"{name}/{name}.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1754 1240"/>""");
+        delivery.Put($"{name}/art/stickers/certificates/{id}.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1754 1240"/>""");
         delivery.Put($"{name}/ballast.txt", new string(' ', 16_000_000));
     }
 }

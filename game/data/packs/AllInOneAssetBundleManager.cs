@@ -8,14 +8,14 @@ public sealed class AllInOneAssetBundleManager : Singleton<AllInOneAssetBundleMa
     /// <summary>Whole percent of the running <see cref="DownloadBundleFromCache"/>.</summary>
     public int downloadingProgress { get; private set; }
 
-    /// <summary>A routine for the caller to run. The callback gets the pack, or null when it didn't come.</summary>
-    public IEnumerator DownloadBundleFromCache(string name, Action<Assets?> callback)
+    /// <summary>A routine for the caller to run. The callback hears whether the pack has come.</summary>
+    public IEnumerator DownloadBundleFromCache(string name, Action<bool> callback)
     {
         downloadingProgress = 0;
         var request = World.Packs.Request(name);
         StartRoutine(FollowProgress(request));
         yield return request;
-        callback(request.Pack);
+        callback(request.Succeeded);
     }
 
     IEnumerator FollowProgress(PackRequest request)

@@ -1,6 +1,6 @@
 namespace Orlenta.Data;
 
-/// <summary>Fetches the packs of the catalogue, on its own after the start and when asked, and keeps them for the run.</summary>
+/// <summary>Fetches the packs of the catalogue, on its own after the start and when asked, and knows which have come.</summary>
 public sealed class AssetBundleManager : Singleton<AssetBundleManager>
 {
     const float FirstLoadsDelay = 0.5f, SpeechDelay = 4, BannersDelay = 5, RoomsAnnouncementDelay = 0.5f;
@@ -11,14 +11,11 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     /// <summary>A request has ended, well or not. At a pack's first arrival it doesn't count as available yet.</summary>
     public static readonly PerWorldEvent<ContentPack, bool> OnBundleDownload = new();
 
-    readonly Dictionary<string, Assets> loaded = [];
-    readonly HashSet<ContentPack> requested = [];
-
-    public IReadOnlyDictionary<string, Assets> dictDownloadedBundles => loaded;
+    readonly HashSet<ContentPack> loaded = [], requested = [];
 
     bool HasRoom => World.Platform.FreeMegabytes >= Constants.storageReuiredZibboGarden;
 
-    public bool IsLoaded(ContentPack pack) => loaded.ContainsKey(pack.Name);
+    public bool IsLoaded(ContentPack pack) => loaded.Contains(pack);
     public bool IsRequested(ContentPack pack) => requested.Contains(pack);
     public bool IsInReach(ContentPack pack) => World.Packs.IsInReach(pack.Name);
 
@@ -34,11 +31,6 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         if (IsInReach(ContentPack.Speech)) Load(ContentPack.Speech);
         return IsLoaded(ContentPack.Speech);
     }
-
-    public Clip? GetAssetBundleSoundForSpeech(string name) => loaded.GetValueOrDefault(ContentPack.Speech.Name)?.Clip(name);
-
-    public Picture? GetAssetBundleImageForBanner(string name) =>
-        loaded.GetValueOrDefault(ContentPack.Banners.Name)?.Picture(name);
 
     protected override void Enable()
     {
@@ -72,7 +64,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         OnBundleRequested.Raise(pack);
         var request = World.Packs.Request(pack.Name);
         yield return request;
-        if (request.Pack is { } content) loaded[pack.Name] = content;
+        if (request.Succeeded) loaded.Add(pack);
         else if (pack == ContentPack.Speech && !World.Platform.IsOnline && Device.HasSpeech.Value != NeverArrived)
             StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
 

@@ -53,7 +53,7 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
     {
         var request = World.Packs.Request(Film);
         yield return Follow(request, () => request.Progress);
-        wendaroeducation = request.Pack?.Find(Film, ".mp4");
+        wendaroeducation = World.Resources.Find(Film, ".mp4");
         OnVideoDownloadCompleted.Raise(wendaroeducation != null);
     }
 

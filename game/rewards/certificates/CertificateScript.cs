@@ -24,7 +24,7 @@ public sealed class CertificateScript : Component
 
     public void Show(Certificates certificate)
     {
-        Sheet.Picture = Manager.getSpriteFromDownloadAsset(certificate);
+        Sheet.Picture = certificate.SheetOrPreview;
         Writing.On = Manager.IsReady(certificate);
         (Title.Value, Title.OutlineColor) = (certificate.Title, Inks[certificate.id - 1]);
         (Date.Value, Date.Color) = (InWords(Manager.CertificateUnlockDate(certificate.id)), Accents[certificate.id - 1]);

@@ -7,6 +7,8 @@ public sealed record Certificates(int id, string certificateType)
     /// <summary>The finished words or rounds that earn one.</summary>
     public const int maxCount = 30;
 
+    const string Folder = "art/stickers/certificates/";
+
     public static IReadOnlyList<Certificates> All { get; } =
     [
         new(1, "Complete 30 Spelling in Spelling Mode") { IsFree = true },
@@ -32,11 +34,12 @@ public sealed record Certificates(int id, string certificateType)
     public string WhatToDo => LocaleManager.Instance.GetTextFromID($"Spell_Task_{id}_Start");
     public string WhatWasDone => LocaleManager.Instance.GetTextFromID($"Spell_Task_{id}_End");
 
-    public Picture Badge => Picture.FromText($"art/stickers/certificates/badge-{id}");
+    public Picture Badge => Picture.FromText($"{Folder}badge-{id}");
 
-    /// <summary>The whole sheet; for a certificate with a pack, only a small preview of it.</summary>
-    public Picture BuiltInPicture =>
-        Picture.FromText($"art/stickers/certificates/{(assetBundleName == null ? "" : "preview-")}{id}");
+    /// <summary>None until its pack has come.</summary>
+    public Picture? Sheet => World.Current.Resources.Picture(Folder + id);
+
+    public Picture SheetOrPreview => Sheet ?? Picture.FromText($"{Folder}preview-{id}");
 
     public static Certificates? Find(int id) => All.FirstOrDefault(certificate => certificate.id == id);
 }

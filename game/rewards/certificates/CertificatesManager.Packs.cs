@@ -6,7 +6,6 @@ public sealed partial class CertificatesManager
     /// <summary>(id, whether its picture came) at the end of every fetch.</summary>
     public static readonly PerWorldEvent<int, bool> OnCertificateDownloadCompleted = new();
 
-    readonly Dictionary<Certificates, Picture> fetched = [];
     readonly HashSet<Certificates> fetching = [];
 
     public bool IsFetching => fetching.Count > 0;
@@ -18,21 +17,15 @@ public sealed partial class CertificatesManager
     public bool IsReady(Certificates certificate) =>
         isCertificateUnlock(certificate.id) && isCertificateBundleDownloaded(certificate);
 
-    public bool isCertificateBundleDownloaded(Certificates certificate) =>
-        certificate.assetBundleName == null || fetched.ContainsKey(certificate);
+    public bool isCertificateBundleDownloaded(Certificates certificate) => certificate.Sheet != null;
 
     public bool isCertificateBundleDownloading(Certificates certificate) => fetching.Contains(certificate);
-
-    /// <summary>Its picture, or the preview of it until its pack has come.</summary>
-    public Picture getSpriteFromDownloadAsset(Certificates certificate) =>
-        fetched.GetValueOrDefault(certificate) ?? certificate.BuiltInPicture;
 
     public void DownloadAssetFromServer(Certificates certificate)
     {
         if (isCertificateBundleDownloaded(certificate) || !fetching.Add(certificate)) return;
-        var name = certificate.assetBundleName!;
         StartRoutine(AllInOneAssetBundleManager.Instance.DownloadBundleFromCache(
-            name, pack => EndFetch(certificate, pack?.Picture(name))));
+            certificate.assetBundleName!, _ => EndFetch(certificate)));
     }
 
     // Side by side, so that no pack waits for one that fails or is stopped.
@@ -42,14 +35,11 @@ public sealed partial class CertificatesManager
             DownloadAssetFromServer(certificate);
     }
 
-    void EndFetch(Certificates certificate, Picture? picture)
+    void EndFetch(Certificates certificate)
     {
         fetching.Remove(certificate);
-        if (picture != null)
-        {
-            fetched[certificate] = picture;
-            Device.CertificatePictures.Value = string.Join(',', FetchedIds.Union([$"{certificate.id}"]));
-        }
-        OnCertificateDownloadCompleted.Raise(certificate.id, picture != null);
+        var hasCome = isCertificateBundleDownloaded(certificate);
+        if (hasCome) Device.CertificatePictures.Value = string.Join(',', FetchedIds.Union([$"{certificate.id}"]));
+        OnCertificateDownloadCompleted.Raise(certificate.id, hasCome);
     }
 }
