@@ -67,7 +67,8 @@ public sealed partial class Main_menu
         MainScreen.On = Object.On = false;
         var game = Object["../Gameplay"];
         game.On = true;
-        game.Need<IWordGame>().GameplayStart();
+        var screen = game.Need<IWordGame>().GameplayStart(mode.Screen, GameplayClose);
+        if (mode.Pack != null) StackManager.Instance.PushScreen(screen);
     }
 
     void SwitchCoaches(bool on)

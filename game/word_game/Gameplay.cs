@@ -9,6 +9,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     const float CurtainSeconds = 0.9f;
 
     bool isReplaying;
+    Action left = null!;
 
     /// <summary>Where the running game stands among the layers of the screen.</summary>
     public SceneObject Games { get; set; } = null!;
@@ -21,15 +22,15 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
 
     public bool IsClosing { get; private set; }
 
-    public void GameplayStart()
+    public SceneObject GameplayStart(string game, Action left)
     {
-        var chosen = Main_menu.Instance.Chosen!;
+        this.left = left;
         GameController.Instance.DisableInputForDelay(2);
         (IsClosing, isReplaying, CloseButton.On) = (false, false, false);
-        Game = World.Template(StackManager.ScreenFolder + chosen.Screen, Games, chosen.Screen).Need<WordMode>();
-        if (chosen.Pack != null) StackManager.Instance.PushScreen(Game.Object);
+        Game = World.Template(StackManager.ScreenFolder + game, Games, game).Need<WordMode>();
         Game.Raft?.Moor();
         Game.Begin();
+        return Game.Object;
     }
 
     public void NextFunction() => Game.NextWord();
@@ -100,6 +101,6 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         Gameplay_lionSound.Instance.LeavesCloseRight();
         Games.DestroyChildren();
         Object.On = false;
-        Main_menu.Instance.GameplayClose();
+        left();
     }
 }

@@ -51,7 +51,7 @@ sealed class BareShell
         public int Leaves { get; private set; }
         public int Nexts { get; private set; }
 
-        public void GameplayStart() { }
+        public SceneObject GameplayStart(string game, Action left) => Object;
         public void Leave() => Leaves++;
         public void GoOn() => Nexts++;
     }

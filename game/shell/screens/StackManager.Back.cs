@@ -13,8 +13,8 @@ public interface IWordGame
     bool IsOn { get; }
     SceneObject Object { get; }
 
-    /// <summary>Begins a visit, with the game that the home screen chose.</summary>
-    void GameplayStart();
+    /// <summary>Begins a visit with the game of that screen, and calls <paramref name="left"/> behind its last curtain.</summary>
+    SceneObject GameplayStart(string game, Action left);
 
     /// <summary>As its close button does. It may refuse.</summary>
     void Leave();
