@@ -31,6 +31,11 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
         Shop_LaunchCountForInitalHelp = ++Device.ShopLaunches.Value;
     }
 
+    protected override void Frame()
+    {
+        if (KeyboardNavigationController.isKeyBoardNavigation) KeyBoardIntialHelp.ShowIfDue();
+    }
+
     IEnumerator Receive()
     {
         while (!Main_menu.IsShowing) yield return null;

@@ -32,11 +32,6 @@ public sealed partial class Main_menu
         if (!StackManager.Instance.Holds(Collection)) After(CertificateNoticeDelay, showCertificateScren);
     }
 
-    public void CallKeyboardIntialHelp()
-    {
-        if (IsShowing) Open("KeyBoardIntialHelp");
-    }
-
     /// <summary>Opens the page that tells why the game is free.</summary>
     public SceneObject? UpdateResolution()
     {

@@ -53,7 +53,6 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         else if (keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.Space) | keys.Use(ChromReturn))
             screen.InvokeMethod();
         else screen.KeepFocus();
-        KeyBoardIntialHelp.ShowIfDue(World);
     }
 
     static Direction? PressedDirection(Keys keys) =>

@@ -1,13 +1,13 @@
-namespace Orlenta.Shell;
+namespace Orlenta.Home;
 
 /// <summary>The card that explains the keys. Any key or press closes it, and reaches nothing else.</summary>
 public sealed class KeyBoardIntialHelp : Component
 {
     /// <summary>Once, the first time the keyboard drives on the home screen.</summary>
-    public static void ShowIfDue(World world)
+    public static void ShowIfDue()
     {
         if (!Device.KnowsKeyboard.Value && GameController.canInput && Main_menu.IsShowing)
-            Main_menu.Instance.CallKeyboardIntialHelp();
+            StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp");
     }
 
     protected override void Wake() => Device.KnowsKeyboard.Value = true;
