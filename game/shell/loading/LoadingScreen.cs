@@ -10,7 +10,10 @@ public sealed class LoadingScreen : Component
     public Intro_Video_Friends objIntro_Video_Friends = null!;
     public SceneObject? yt_btn;
 
-    SceneLoad? mainScene;
+    /// <summary>The scene it leads to.</summary>
+    public string Next = "";
+
+    SceneLoad? coming;
 
     /// <summary>The way to the main scene has been taken, by the intro's end or by the bar's.</summary>
     public bool isCallCompletedVideo { get; private set; }
@@ -20,7 +23,7 @@ public sealed class LoadingScreen : Component
     {
         if (isCallCompletedVideo) return;
         isCallCompletedVideo = true;
-        After(closingTime, (mainScene ?? World.LoadScene(Game.MainScene)).Swap);
+        After(closingTime, (coming ?? World.LoadScene(Next)).Swap);
     }
 
     protected override void Enable()
@@ -39,7 +42,7 @@ public sealed class LoadingScreen : Component
     {
         yield return new Wait(BeforeIntro);
         objIntro_Video_Friends.StartVideoAnimations(videoId: World.Random.Range(1, 3));
-        mainScene = World.LoadScene(Game.MainScene);
+        coming = World.LoadScene(Next);
         if (Device.Launches.Value % 2 == 1) yt_btn?.On = true;
         yield return StartRoutine(Bar.BarFill());
 
