@@ -22,8 +22,8 @@ public sealed record Mode(string Screen, string? Chooser, ChildFlag? VisibleKey)
         EggAndDino = new("EggAndDinoMode_GamePlay", SpellingChooser, VisibleMode.EggAndDino)
             { Pack = ContentPack.EggAndDino, OpenedKey = Device.OpenedEggAndDino },
         FlashCards = new("FlashCardsMode", SpellingChooser, VisibleMode.FlashCards) { OpenedKey = Device.OpenedFlashCards },
-        LearnToSpellEasy = new("LearnToSpellEasyGameMode", WordFamilyChooser, VisibleMode.SpellCVC),
-        LearnToSpellMedium = new("LearnToSpellMediumGameMode", WordFamilyChooser, VisibleMode.BuildWordCVC),
+        LearnToSpellEasy = new("LearnToSpellEasyGameMode", WordFamilyChooser, VisibleMode.SpellCVC) { StartsAtOnce = true },
+        LearnToSpellMedium = new("LearnToSpellMediumGameMode", WordFamilyChooser, VisibleMode.BuildWordCVC) { StartsAtOnce = true },
         FillInTheBlankCVC = new("FillInTheBlankGameMode", WordFamilyChooser, VisibleMode.FillTheBlanksCVC),
         Bubble = new("BubbleGameMode", WordFamilyChooser, VisibleMode.BubbleCVC),
         MemoryCard = new("MemoryCardGameMode", WordFamilyChooser, VisibleMode.MemoryCardCVC),
@@ -38,6 +38,9 @@ public sealed record Mode(string Screen, string? Chooser, ChildFlag? VisibleKey)
 
     /// <summary>Whether it was ever played; until then it wears a "new" badge.</summary>
     public DeviceFlag? OpenedKey { get; private init; }
+
+    /// <summary>So soon after the press that no second click is to be heard.</summary>
+    public bool StartsAtOnce { get; private init; }
 
     public bool IsBuilt => StackManager.IsBuilt(Screen);
 

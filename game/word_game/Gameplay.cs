@@ -6,7 +6,7 @@ namespace Orlenta.WordGame;
 /// </summary>
 public sealed class Gameplay : Singleton<Gameplay>, IWordGame
 {
-    const float CurtainSeconds = 0.9f;
+    const float CurtainSeconds = 0.9f, ClosingGateTime = 3;
 
     bool isReplaying;
     Action left = null!;
@@ -63,6 +63,8 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
             return;
         }
         IsClosing = true;
+        // Until the home screen takes over, nothing else may answer: least of all the back key, with its notice.
+        GameController.Instance.DisableInputForDelay(ClosingGateTime);
         CloseButton.On = false;
         StopRoutines();
         CancelCalls();

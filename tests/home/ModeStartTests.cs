@@ -31,6 +31,54 @@ public class ModeStartTests
     }
 
     [Fact]
+    public void While_the_leaves_close_everything_stays_as_it_was_and_the_keyboards_frame_goes_under_them()
+    {
+        var game = Ready(new WorldSetup { ScreenSize = new(568, 320) });
+        game.World.Preferences.SetInt("IsKeyboardHelpShown", 1);
+        game.OpenChooser();
+        game.Press(Key.Right);
+        game.Wait(0.7);
+        Assert.True(game.Shows("HighlightImage"));
+        game.Press(Key.Enter);
+        game.WaitFor("LeavesMain");
+        for (var time = 0f; time < LeafCurtain.HidesFrom; time += 0.1f, game.Wait(0.1))
+        {
+            Assert.Equal((1, 0), (game["SpellingMode"].Need<Group>().Alpha, game["SpellingMode/Islands"].Anchored.X));
+            Assert.DoesNotContain("focus", game.Pictures[^1]);
+        }
+        game.WaitFor("Gameplay");
+        Assert.False(game.Shows("SpellingMode"));
+    }
+
+    [Theory, InlineData("Btn_Easy", 0), InlineData("Btn_Medium", 0), InlineData("Btn_FillInTheBlank", 1)]
+    public void A_game_that_starts_right_after_the_press_makes_no_second_click(string island, int clicks)
+    {
+        var game = Ready();
+        game.OpenChooser("Btn_CVCMode");
+        game.Heard.Clear();
+        game.Press(island);
+        game.WaitFor("Gameplay");
+        Assert.Equal((1, clicks), (Count("tap-soft"), Count("tap-bubble")));
+
+        int Count(string clip) => game.Heard.Count(path => path.EndsWith(clip));
+    }
+
+    [Fact]
+    public void The_notice_about_leaving_a_game_never_outlives_it()
+    {
+        var game = Ready();
+        game.Play(Mode.Learning);
+        game.WaitForWord();
+        Gameplay.Instance.IsCloseButtonPressed();
+        for (var press = 0; press < 12; press++, game.Wait(0.1))
+        {
+            game.Press(Key.Escape);
+            Assert.False(game.Shows("ExitToast"));
+        }
+        Assert.True(Main_menu.IsShowing);
+    }
+
+    [Fact]
     public void Two_coaches_and_two_games_in_a_hurry_open_one_chooser_and_one_game()
     {
         var game = Ready();
@@ -137,11 +185,11 @@ public class ModeStartTests
     }
 
     [Fact]
-    public void Balloons_cards_and_train_leave_the_chooser_open_for_another_game()
+    public void Balloons_cards_train_and_bingo_leave_the_chooser_open_for_another_game()
     {
         var game = Ready();
         game.OpenChooser("Btn_CVCMode");
-        foreach (var island in (string[])["Btn_CVCCWords", "Btn_Bubble", "Btn_MemoryCard"])
+        foreach (var island in (string[])["Btn_CVCCWords", "Btn_Bubble", "Btn_MemoryCard", "Btn_Bingo"])
         {
             game.Press(island);
             game.Wait(3);

@@ -38,7 +38,7 @@ public class CertificateRoadTests
         game.WaitFor(Mask, atMost: 1);
         game.Wait(1);
         Assert.Equal(game["Btn_GiftCollection"].StagePlace, game["maskContainer"].StagePlace, (a, b) => (a - b).Length() < 1);
-        game.Use("maskContainer/Gift");
+        game.Use("maskContainer/badge");
         Assert.Equal(Zoom, game.TopScreen);
         Assert.Equal("Word Builder", game.TextOf("txt_title"));
         game.Use("btnClose");

@@ -15,9 +15,6 @@ public abstract class ModeChooser : Component
 
     bool IsOnTop => StackManager.Instance.IsOnTop(Object);
 
-    /// <summary>A game has started and the leaves are closing: the chooser must be gone before they open.</summary>
-    protected abstract void MakeWay();
-
     protected override void Enable()
     {
         Object.Need<Group>().Alpha = 0;
@@ -37,8 +34,9 @@ public abstract class ModeChooser : Component
     public void OnModeButtonClick(Mode mode)
     {
         if (!IsOnTop || !Main_menu.Instance.StartMode(mode)) return;
-        ModeSoundPlay.Instance.onClickSound();
-        MakeWay();
+        if (!mode.StartsAtOnce) ModeSoundPlay.Instance.onClickSound();
+        StackManager.Instance.PopScreeen();
+        Object.Destroy(LeafCurtain.Hidden);
     }
 
     void VowelsSelectionClick()

@@ -1,6 +1,6 @@
 namespace Orlenta.Home;
 
-/// <summary>The spelling games. It slides away as the leaves come.</summary>
+/// <summary>The spelling games.</summary>
 public sealed class SpellModePopup : ModeChooser, IAnswersBack
 {
     public bool StepBack()
@@ -8,6 +8,4 @@ public sealed class SpellModePopup : ModeChooser, IAnswersBack
         Object.Fade(0, FadeTime).Ease(Ease.QuadIn);
         return false;
     }
-
-    protected override void MakeWay() => StackManager.Instance.Close(Object);
 }
