@@ -15,7 +15,8 @@ public class ScreenFileTests
         Assets.Shipped.Paths("Scenes/", ".xml").Concat(Stage.Everything.Paths("Prefab/", ".xml"));
 
     // A piece may count on the file that uses it, and is loaded with that one.
-    static IEnumerable<string> UsedByOthers => All.SelectMany(path => Attributes(path, "use"));
+    static IEnumerable<string> UsedByOthers =>
+        All.SelectMany(path => Attributes(path, "use")).Concat(Assets.Shipped.Paths("Prefab/Parts/", ".xml"));
     static IEnumerable<string> UsedByScenes =>
         Assets.Shipped.Paths("Scenes/", ".xml").SelectMany(path => Attributes(path, "use"));
 
