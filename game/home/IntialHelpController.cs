@@ -8,14 +8,6 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
 
     bool wasAsked;
 
-    /// <summary>Until a first start has reached the end of its intro.</summary>
-    public static bool IsFirstStart => Device.WelcomeStep.Value == 1;
-
-    /// <summary>The number of this run, from 1.</summary>
-    public int LaunchCountForInitalHelp { get; private set; }
-
-    public int Shop_LaunchCountForInitalHelp { get; private set; }
-
     /// <summary>Runs once, as soon as nothing lies over the home screen.</summary>
     public void CheckForHelpEnable()
     {
@@ -27,8 +19,8 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
     protected override void Wake()
     {
         base.Wake();
-        LaunchCountForInitalHelp = ++Device.Launches.Value;
-        Shop_LaunchCountForInitalHelp = ++Device.ShopLaunches.Value;
+        Device.Launches.Value++;
+        Device.ShopLaunches.Value++;
     }
 
     protected override void Frame()
@@ -39,7 +31,7 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
     IEnumerator Receive()
     {
         while (!Main_menu.IsShowing) yield return null;
-        if (IsFirstStart)
+        if (Device.IsFirstStart)
         {
             Device.WasWelcomed.Value = true;
             Device.WelcomeStep.Value = 2;

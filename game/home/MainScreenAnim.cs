@@ -57,7 +57,7 @@ public sealed class MainScreenAnim : Component
 
     IEnumerator startAnim()
     {
-        var isFirst = IntialHelpController.IsFirstStart;
+        var isFirst = Device.IsFirstStart;
         var timing = isFirst ? firstStart : laterStart;
         sailing = Boat.Move(Anchored.X, 0, SailTime).Ease(Ease.SineOut);
         if (!isFirst) Horn.Play();

@@ -13,9 +13,6 @@ public enum Themes { Regular, Easter, ChocolateDay }
 /// <summary>Settings and small facts that several areas of the game share.</summary>
 public static class Constants
 {
-    /// <summary>The free megabytes a content pack needs.</summary>
-    public const float storageReuiredZibboGarden = 500;
-
     static readonly PerWorld<ScreenToOpen> screenToOpen = new();
     static readonly PerWorld<bool> isEvent = new();
     static readonly PerWorld<string> shopUrl = new(() => "");
@@ -40,6 +37,4 @@ public static class Constants
     public static bool isSpawnSpecialScreenForEvent { get => isEvent.Value; set => isEvent.Value = value; }
 
     public static bool GetRandomBoolean => World.Current.Random.Range(0, 2) == 0;
-
-    public static bool ISRunningLowMemory(float requiredSpace) => World.Current.Platform.FreeMegabytes < requiredSpace;
 }

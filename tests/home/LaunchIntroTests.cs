@@ -32,7 +32,7 @@ public class LaunchIntroTests
         for (var i = 0; i < brokenOffStarts; i++) game = game.Restart();
 
         About(0.5, game.WaitFor("logo animation"));
-        Assert.True(IntialHelpController.IsFirstStart);
+        Assert.True(Device.IsFirstStart);
         About(1, game.WaitFor("Btn_Setting"));
         About(3, game.WaitUntil(() => GameController.canInput));
         Assert.Equal((2, 1), (game.Preference("AppLaunchCountForHelp"), game.Preference("IsSystemLanguageDetectFlowShow")));
@@ -41,7 +41,7 @@ public class LaunchIntroTests
 
         game = game.Restart();
         Assert.True(game.HasHeard("ship-horn"));
-        Assert.Equal(2 + brokenOffStarts, IntialHelpController.Instance.LaunchCountForInitalHelp);
+        Assert.Equal(2 + brokenOffStarts, Device.Launches.Value);
         Assert.Equal(2 + brokenOffStarts, game.Preference("Shop_CurrentLaunchCountForInitalHelp"));
     }
 

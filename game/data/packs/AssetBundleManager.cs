@@ -4,6 +4,7 @@ namespace Orlenta.Data;
 public sealed class AssetBundleManager : Singleton<AssetBundleManager>
 {
     const float FirstLoadsDelay = 0.5f, SpeechDelay = 4, BannersDelay = 5, RoomsAnnouncementDelay = 0.5f;
+    const float storageReuiredZibboGarden = 500;
     const int NeverArrived = -1;
 
     public static readonly PerWorldEvent<ContentPack> OnBundleRequested = new();
@@ -13,7 +14,8 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
 
     readonly HashSet<ContentPack> loaded = [], requested = [];
 
-    bool HasRoom => World.Platform.FreeMegabytes >= Constants.storageReuiredZibboGarden;
+    /// <summary>A pack finds a place on this device.</summary>
+    public bool HasRoom => World.Platform.FreeMegabytes >= storageReuiredZibboGarden;
 
     public bool IsLoaded(ContentPack pack) => loaded.Contains(pack);
     public bool IsRequested(ContentPack pack) => requested.Contains(pack);
@@ -65,9 +67,6 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         var request = World.Packs.Request(pack.Name);
         yield return request;
         if (request.Succeeded) loaded.Add(pack);
-        else if (pack == ContentPack.Speech && !World.Platform.IsOnline && Device.HasSpeech.Value != NeverArrived)
-            StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
-
         if (pack == ContentPack.Rooms || pack == ContentPack.Garden) yield return new Wait(RoomsAnnouncementDelay);
         requested.Remove(pack);
         OnBundleDownload.Raise(pack, IsLoaded(pack));

@@ -93,7 +93,6 @@ public sealed class NativeShareController : Singleton<NativeShareController>
         DeviceFlag[] asked = [Device.WasAskedAfterPrint, Device.WasAskedAfterStory, Device.HasRated, Device.IsReviewDue];
         if (Device.Dislikes.Value > 0 || asked.Any(flag => flag.Value)) return;
         Device.WasAskedAfterPrint.Value = true;
-        Device.RatingLaunch.Value =
-            IntialHelpController.Instance.LaunchCountForInitalHelp + AutoLaunchStarRatingLaunchCountIncrement_Print;
+        Device.RatingLaunch.Value = Device.Launches.Value + AutoLaunchStarRatingLaunchCountIncrement_Print;
     }
 }

@@ -10,8 +10,20 @@ public sealed class OfflineIndicator : Component
 
     bool wasOnline = true;
 
-    protected override void Enable() => CallEvery(nameof(CheckInternetConnection), FirstPoll, PollInterval);
+    protected override void Enable()
+    {
+        CallEvery(nameof(CheckInternetConnection), FirstPoll, PollInterval);
+        Listen(AssetBundleManager.OnBundleDownload, MissSpeech);
+    }
+
     protected override void Disable() => CancelCalls();
+
+    // The spoken messages were here once, so a grown-up counts on them.
+    static void MissSpeech(ContentPack pack, bool hasCome)
+    {
+        if (pack == ContentPack.Speech && !hasCome && pack.IsAvailable && !StackManager.Instance.isInternetAvailable())
+            StackManager.Instance.SpawnUIScreen(nameof(NoInternetConnectionErrorPopup));
+    }
 
     void CheckInternetConnection()
     {

@@ -50,6 +50,6 @@ public sealed class FishAnimation : Component
     {
         Object.Parent!.ShowEffect("fish_wave", Object.Place);
         // The welcome of a first start is not to be disturbed.
-        if (!IntialHelpController.IsFirstStart) Plop.Play();
+        if (!Device.IsFirstStart) Plop.Play();
     }
 }

@@ -1,4 +1,4 @@
-namespace Orlenta.Home;
+namespace Orlenta.Shell;
 
 /// <summary>Says on a button whether what lies behind it must still be fetched, is on its way, or was never opened.</summary>
 public sealed class Badges : Component

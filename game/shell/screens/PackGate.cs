@@ -1,4 +1,4 @@
-namespace Orlenta.Home;
+namespace Orlenta.Shell;
 
 /// <summary>Stands before everything that arrives in a content pack.</summary>
 public static class PackGate
@@ -11,7 +11,7 @@ public static class PackGate
         var packs = AssetBundleManager.Instance;
         if (packs.IsLoaded(pack)) return true;
         if (!packs.IsInReach(pack)) Tell(NoConnection);
-        else if (World.Current.Platform.FreeMegabytes < Constants.storageReuiredZibboGarden) Tell("NewCCSpaceError");
+        else if (!packs.HasRoom) Tell("NewCCSpaceError");
         else if (!packs.IsRequested(pack)) packs.StartRoutine(Bring(pack));
         return false;
     }
