@@ -14,6 +14,10 @@ public sealed class DrawList
 
     public ReadOnlySpan<Quad> Of(SceneObject thing) => Collect(order.Of(thing));
 
+    /// <summary>What some of the world's graphics show in the window.</summary>
+    internal ReadOnlySpan<Quad> Of(World world, Predicate<Graphic> which) =>
+        Collect([.. order.Of(world).ToArray().Where(shown => which(shown.Graphic))]);
+
     /// <summary>Puts a part of a picture upright into a rectangle.</summary>
     /// <param name="shown">Leaves out what lies outside it.</param>
     /// <param name="scale">The size at which the picture is to be sharp, where stretching would overstate it.</param>
@@ -33,6 +37,17 @@ public sealed class DrawList
         picture, picture.Bounds, placing, tint, scale is { } given ? Matrix3x2.CreateScale(given) : placing,
         mask with { ToWindow = mask.ToWindow * current.ToWindow });
 
+    /// <summary>Puts back a quad that was taken from such a list. It is in the object's units.</summary>
+    internal void Add(in Quad taken)
+    {
+        var quad = taken.On(current.ToWindow);
+        quad = quad with
+        {
+            Clip = quad.Clip.Cut(current.Clip), Tint = quad.Tint with { A = quad.Tint.A * current.Alpha },
+        };
+        if (quad.Tint.A > 0 && !quad.Bounds.IsEmpty) quads.Add(quad);
+    }
+
     void Add(Picture picture, Rect source, Matrix3x2 placing, Color tint, Matrix3x2 sharpAt, Mask mask)
     {
         var stretch = (sharpAt * current.ToWindow).Stretch();
@@ -42,7 +57,7 @@ public sealed class DrawList
         if (quad.Tint.A > 0 && !quad.Bounds.IsEmpty) quads.Add(quad);
     }
 
-    Span<Quad> Collect(ReadOnlySpan<Shown> graphics)
+    Span<Quad> Collect(scoped ReadOnlySpan<Shown> graphics)
     {
         quads.Clear();
         foreach (var shown in graphics)

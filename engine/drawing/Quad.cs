@@ -11,6 +11,15 @@ public readonly record struct Quad(
     /// <summary>The pixels it can touch.</summary>
     public Rect Bounds => Source.Transformed(ToWindow).Cut(Clip);
 
+    /// <summary>The same on another surface, or elsewhere on this one.</summary>
+    public Quad On(Matrix3x2 surface) => this with
+    {
+        ToWindow = ToWindow * surface,
+        Detail = Detail * Math.Max(surface.Stretch().X, surface.Stretch().Y),
+        Clip = Clip.Transformed(surface),
+        Mask = Mask with { ToWindow = Mask.ToWindow * surface },
+    };
+
     public bool IsUpright => ToWindow is { M12: 0, M21: 0 };
 
     /// <summary>

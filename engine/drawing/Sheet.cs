@@ -22,12 +22,7 @@ public sealed class Sheet
         pixels = thing.Size.X >= thing.Size.Y ? landscape : upright;
         var scale = Math.Min(pixels.X / thing.Size.X, pixels.Y / thing.Size.Y);
         var toSheet = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation((pixels - thing.Size * scale) / 2);
-        quads = Array.ConvertAll(new DrawList().Of(thing).ToArray(), quad => quad with
-        {
-            ToWindow = quad.ToWindow * toSheet,
-            Clip = quad.Clip.Transformed(toSheet),
-            Mask = quad.Mask with { ToWindow = quad.Mask.ToWindow * toSheet },
-        });
+        quads = Array.ConvertAll(new DrawList().Of(thing).ToArray(), quad => quad.On(toSheet));
     }
 
     public byte[] Jpg()

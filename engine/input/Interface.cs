@@ -11,6 +11,9 @@ public sealed class Interface(World world)
     /// </summary>
     public bool Input { get; set; } = true;
 
+    /// <summary>Asked at each click and submit key: while an earlier one is still being answered, controls refuse it.</summary>
+    public Func<bool> IsBusy { get; set; } = static () => false;
+
     public Focus Focus { get; } = new();
 
     /// <summary>The topmost catching thing at a window point.</summary>

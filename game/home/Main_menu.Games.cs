@@ -40,7 +40,7 @@ public sealed partial class Main_menu
         else if (ended.Chooser == Mode.WordFamilyChooser) showCVCWordsPopup();
     }
 
-    public void showCVCWordsPopup() => Open(Mode.WordFamilyChooser, inNewCanvas: true);
+    public void showCVCWordsPopup() => Open(Mode.WordFamilyChooser);
 
     /// <summary>The sparks of a pressed coach. There is only ever one burst.</summary>
     public void Burst(SceneObject on)
@@ -52,7 +52,7 @@ public sealed partial class Main_menu
     void SpawnSpellModePopup()
     {
         Device.OpenedSpellingGames.Value = true;
-        Open(Mode.SpellingChooser, inNewCanvas: true);
+        Open(Mode.SpellingChooser);
     }
 
     void OpenDiagraphsRocketMode() => StartMode(Mode.DigraphsRocket);

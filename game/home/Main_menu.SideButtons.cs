@@ -8,9 +8,6 @@ public sealed partial class Main_menu
     const string Rooms = "ZibboRoomRewamp";
     const string WhyFreePage = "AboutUs_Popup";
 
-    // Long enough for the grown-up gate to slide away.
-    const float LinkDelay = 0.5f;
-
     public SceneObject giftbutton = null!, GiftBadge = null!;
     public SceneObject WhyFreeBadge = null!;
     public Badges RoomBadges = null!;
@@ -19,8 +16,6 @@ public sealed partial class Main_menu
     public void certificateBadgeShowCheck() => GiftBadge.On = !CertificatesManager.AreSeen || !Device.OpenedStickers.Value;
 
     public void disablebadgeAnim() => WhyFreeBadge.On = StackManager.IsBuilt(WhyFreePage) && !Device.OpenedWhyFree.Value;
-
-    public void showWorksheet() => Open(Worksheets);
 
     public SceneObject showGift() => StackManager.Instance.SpawnUIScreen(Collection);
 
@@ -35,33 +30,28 @@ public sealed partial class Main_menu
     /// <summary>Opens the page that tells why the game is free.</summary>
     public SceneObject? UpdateResolution()
     {
-        if (Open(WhyFreePage, inNewCanvas: true) is not { } page) return null;
+        if (Open(WhyFreePage) is not { } page) return null;
         Device.OpenedWhyFree.Value = true;
         disablebadgeAnim();
         return page;
     }
 
-    /// <summary>For the grown-up gate, after a right answer.</summary>
-    public void OpenShop(string URL) => After(LinkDelay, () => World.Platform.OpenLink(URL));
+    static SceneObject? Open(string screen) =>
+        StackManager.IsBuilt(screen) ? StackManager.Instance.SpawnUIScreen(screen) : null;
 
-    static SceneObject? Open(string screen, bool inNewCanvas = false) =>
-        StackManager.IsBuilt(screen) ? StackManager.Instance.SpawnUIScreen(screen, IsInNewCanvas: inNewCanvas) : null;
+    void IsSettingButtonPressed() => ParentMenu.OpenBehindGate(ScreenToOpen.Home);
 
-    static void OpenBehindGate(ScreenToOpen purpose, string screen)
+    void onWorksheetButton()
     {
-        if (StackManager.IsBuilt(screen)) ParentSectionScript.Open(purpose);
+        if (StackManager.IsBuilt(Worksheets)) ParentSectionScript.Open(ScreenToOpen.worksheet, () => Open(Worksheets));
     }
-
-    void IsSettingButtonPressed() => OpenBehindGate(ScreenToOpen.Home, GateActions.ParentMenu);
-
-    void onWorksheetButton() => OpenBehindGate(ScreenToOpen.worksheet, Worksheets);
 
     void OnWhyFreeButtonPressed()
     {
         if (UpdateResolution() != null) Constants._ScreenToOpen = ScreenToOpen.WhyItsFree;
     }
 
-    void onZibboFriendsBtnPressed() => Open("ShopPopUp", inNewCanvas: true);
+    void onZibboFriendsBtnPressed() => Open("ShopPopUp");
 
     void YoutubeBtnClick() => Open("YoutubePopup");
 
@@ -75,6 +65,6 @@ public sealed partial class Main_menu
         }
         Device.OpenedRooms.Value = Device.OpenedRoomsEvent.Value = true;
         RoomBadges.Show();
-        Open(Rooms, inNewCanvas: true);
+        Open(Rooms);
     }
 }

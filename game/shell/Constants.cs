@@ -1,6 +1,6 @@
 namespace Orlenta.Shell;
 
-/// <summary>What the grown-up gate does after a right answer.</summary>
+/// <summary>What the grown-up gate was opened for. The parent menu chooses its first page by the last one.</summary>
 public enum ScreenToOpen
 {
     SettingScreen, MoreApps, WhyItsFree, RealImageAudioBundle, RealImageBundle, OurStoryHelp, SelectLangugage, Gameplay,
@@ -15,17 +15,13 @@ public static class Constants
 {
     static readonly PerWorld<ScreenToOpen> screenToOpen = new();
     static readonly PerWorld<bool> isEvent = new();
-    static readonly PerWorld<string> shopUrl = new(() => "");
     static readonly PerWorld<int> launchCount = new();
     static readonly PerWorld<bool> shareKidsPopup = new();
 
     public static Themes ActiveTheme => Themes.ChocolateDay;
 
-    /// <summary>Set right before the grown-up gate is opened.</summary>
+    /// <summary>It keeps its value when the gate closes.</summary>
     public static ScreenToOpen _ScreenToOpen { get => screenToOpen.Value; set => screenToOpen.Value = value; }
-
-    /// <summary>The link behind the gate, for the two shop purposes.</summary>
-    public static string ShopUrlToRedirect { get => shopUrl.Value; set => shopUrl.Value = value; }
 
     /// <summary>How often the gate was passed in this run on the way to settings, apps or shop.</summary>
     public static int LaunchCount { get => launchCount.Value; set => launchCount.Value = value; }

@@ -19,20 +19,20 @@ public sealed class GameController : Singleton<GameController>
     public Notice? ChangeUserSuccessPopup;
 
     bool isGateOpen = true;
-    DelayedCall? reopening;
+    DelayedCall? reopening, answer;
 
-    public static bool canInput => Existing?.isGateOpen ?? true;
+    public static bool canInput => Existing?.IsOpen ?? true;
 
     public static string RATE_US_URL => Addresses.Of("RateUs");
 
     /// <summary>The gate is closed, and will open by itself.</summary>
     public bool HasTimedLock => reopening != null;
 
-    /// <summary>The welcome pages are open; the back key does nothing.</summary>
-    public bool IsIntialHelpEnable { get; set; }
-
     /// <summary>Flipped after each word, so that lotus and frog take turns.</summary>
     public bool CallLotusAnim { get; set; }
+
+    // However long a frame takes, a press has acted before the next one counts.
+    bool IsOpen => isGateOpen && answer is not { IsDone: false };
 
     /// <summary>Closes the gate until further notice, and shuts all controls too.</summary>
     public void DisableInput()
@@ -57,18 +57,18 @@ public sealed class GameController : Singleton<GameController>
 
     /// <summary>
     /// A button's press: unless the gate is closed, it closes it, bounces and clicks, and acts after the delay if the
-    /// button still exists. False when the gate was closed.
+    /// button still exists. The gate stays closed at least until then. False when it was closed already.
     /// </summary>
     public bool Press(
         SceneObject? button, Action? act, float gate = UsualGateTime, float delay = buttonClickPerformActionDelay,
         ClickSound click = ClickSound.Button)
     {
-        if (!isGateOpen) return false;
+        if (!IsOpen) return false;
         DisableInputForDelay(gate);
         Object_Scale_Animation(button);
         if (click == ClickSound.Button) soundplay.Existing?.onClickSound();
         if (click == ClickSound.Mode) ModeSoundPlay.Existing?.onClickSound();
-        if (delay > 0) After(delay, Act);
+        if (delay > 0) answer = After(delay, Clock.Real, Act);
         else Act();
         return true;
 
@@ -92,6 +92,12 @@ public sealed class GameController : Singleton<GameController>
         DateTime.TryParse(Device.FirstLaunchDate.Value, CultureInfo.InvariantCulture, out var first)
         && (World.Platform.Now - first).TotalHours >= NativePopupHours;
 
+    protected override void Wake()
+    {
+        base.Wake();
+        World.Interface.IsBusy = () => !canInput;
+    }
+
     protected override void Enable()
     {
         if (Device.HasLaunched.Value) return;
@@ -103,7 +109,7 @@ public sealed class GameController : Singleton<GameController>
 
     protected override void Frame()
     {
-        if (!World.Keys.WentDown(Key.Escape) || !isGateOpen || IsIntialHelpEnable) return;
+        if (!World.Keys.WentDown(Key.Escape) || !IsOpen) return;
         if (StackManager.Existing?.OnBackButtonPressedEvent() == true) World.Keys.Use(Key.Escape);
     }
 

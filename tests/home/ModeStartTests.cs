@@ -169,7 +169,7 @@ public class ModeStartTests
         var game = Ready();
         for (var shown = chooser == Mode.SpellingChooser ? 8 : 6; shown > 0; shown--)
         {
-            var screen = game.Open(chooser, inNewCanvas: true);
+            var screen = game.Open(chooser);
             var islands = screen.Below<ModeIsland>().ToList();
             Assert.Equal(shown, islands.Count);
             foreach (var island in islands.Select(island => island.Object))

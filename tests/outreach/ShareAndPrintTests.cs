@@ -39,7 +39,7 @@ public class ShareAndPrintTests
     {
         var game = GameDriver.AtHome();
         game.World.Files.Write(OurStoryDownloadController.Instance.videopath, "film");
-        ParentSectionScript.Open(ScreenToOpen.OurStoryHelp);
+        ParentSectionScript.Open(ScreenToOpen.OurStoryHelp, () => Outreach.onNativeShareWithImage(""));
         game.AnswerGate();
         Assert.EndsWith(".mp4", game.TextOf("FileName"));
     }

@@ -95,7 +95,7 @@ public class ReportCardTests
 
     static GameDriver AtCard(GameDriver game)
     {
-        game.Open("ReportCard", inNewCanvas: true);
+        game.Open("ReportCard");
         return game;
     }
 

@@ -22,43 +22,37 @@ public class BackKeyTests
     }
 
     [Theory]
-    [InlineData("StickerScreen", 0, "-BackGround")]
-    [InlineData("CertificateZoomPopup", 0, "-BackGround")]
-    [InlineData("SettingMenuNew", 0, "+BackGround -BackGround")]
-    [InlineData("AnyOther", 0.5, "-BackGround")]
-    [InlineData("CVCWordsMode", 2, "-BackGround")]
-    public void Each_screen_closes_by_its_rule(string name, double gateTime, string told)
+    [InlineData(false, false, null, 0.5)]
+    [InlineData(false, true, null, 0.5)]
+    [InlineData(true, true, null, 0)]
+    [InlineData(false, true, 0f, 0)]
+    [InlineData(true, true, 2f, 2)]
+    public void A_screen_closes_and_shuts_the_gate_for_as_long_as_it_says(
+        bool isPopup, bool hasRules, float? said, double gateTime)
     {
-        var screen = shell.Push(name);
+        var screen = shell.Push("Any");
+        if (isPopup) screen.Add<WindowTransition>();
+        if (hasRules) screen.Add(new ScreenRules { GateOnClose = said });
         shell.Escape();
         var closedAt = shell.World.RealTime;
         while (!GameController.canInput) shell.World.Step();
         Assert.True(screen.IsDestroyed);
         Assert.Equal(gateTime, shell.World.RealTime - closedAt, 0.02);
-        Assert.Equal(told.Split(' '), shell.Told);
+        Assert.Equal(["-BackGround"], shell.Told);
     }
 
     [Fact]
     public void A_screen_may_go_back_a_page_before_it_closes()
     {
-        shell.Push("SettingMenuNew").Add<Pages>();
+        shell.Push("Menu").Add<Pages>();
         shell.Escape();
-        Assert.Equal("SettingMenuNew", shell.Top);
+        Assert.Equal("Menu", shell.Top);
         shell.Escape();
         Assert.Equal("BackGround", shell.Top);
     }
 
     [Fact]
-    public void An_open_list_is_left_to_its_drop_down()
-    {
-        var owner = shell.World.Make("Children", shell.Canvas).Add<Pages>();
-        var list = shell.Push("Dropdown List", owner.Object);
-        shell.Escape();
-        Assert.Equal(("BackGround", 0, false), (shell.Top, owner.Left, list.IsDestroyed));
-    }
-
-    [Fact]
-    public void The_key_rests_while_the_gate_is_closed_and_once_the_welcome_is_on_top_again()
+    public void The_key_rests_while_the_gate_is_closed_and_on_a_screen_that_ignores_it()
     {
         shell.Gate.DisableInputForDelay(0.2f);
         shell.Escape();
@@ -66,7 +60,7 @@ public class BackKeyTests
         Assert.Equal("BackGround", shell.Top);
 
         shell.World.Run(0.3);
-        shell.Push("OnBoardingHelpPopup");
+        shell.Push("OnBoardingHelpPopup").Add(new ScreenRules { IgnoresBackKey = true });
         shell.Stack.ConnectionError();
         shell.Escape();
         shell.Escape();
@@ -100,26 +94,9 @@ public class BackKeyTests
         shell.Escape();
         Assert.Equal(("BackGround", false, 0), (shell.Top, shell.Stack.isInToastMode, shell.WordGame.Leaves));
 
-        shell.Push("CertificateGetPopup");
+        shell.Stack.SpawnUIScreen("CertificateGetPopup");
         shell.Escape();
         Assert.Equal(("BackGround", 1), (shell.Top, shell.WordGame.Nexts));
-    }
-
-    [Fact]
-    public void A_screen_that_stands_in_the_scene_hides_the_one_below_and_gives_it_back_every_time()
-    {
-        var placed = shell.World.Make("Album", shell.Canvas);
-        placed.On = false;
-        shell.Stack.prespawedScreens = [new(), new() { screenObject = placed }];
-        for (var visit = 0; visit < 2; visit++)
-        {
-            shell.Stack.SpawnUIScreen("Album");
-            shell.Stack.SpawnUIScreen("Album");
-            Assert.Equal((true, false), (placed.On, shell.Home.On));
-            shell.Escape();
-            shell.World.Run(0.6);
-            Assert.Equal((false, true, "BackGround"), (placed.On, shell.Home.On, shell.Top));
-        }
     }
 
     [Fact]

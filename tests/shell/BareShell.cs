@@ -16,6 +16,7 @@ sealed class BareShell
         Stack = shell.Add(new StackManager { canvas = Canvas, NewUICanvas = Canvas, ExitToast = toast });
         shell.Add(new CanvasAutoScalar { Canvases = [Canvas.Need<Canvas>()] });
         Home = Push(StackManager.HomeScreen);
+        Home.Add<AsksToQuit>();
         WordGame = World.Make("Gameplay", Canvas).Add<CountingGame>();
         WordGame.Object.On = false;
         StackManager.OnScreenStatusUpdatedEvent.Add((opened, name) => Told.Add($"{(opened ? '+' : '-')}{name}"));

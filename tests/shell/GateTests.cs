@@ -49,6 +49,36 @@ public class GateTests
     }
 
     [Fact]
+    public void However_long_a_frame_takes_a_press_has_acted_before_the_next_one_counts()
+    {
+        var acts = 0;
+        for (var press = 1; press <= 5; press++)
+        {
+            Assert.True(shell.Gate.Press(null, () => acts++, gate: 0.1f));
+            Assert.False(shell.Gate.Press(null, () => acts += 100));
+            shell.World.Step(0.2);
+            Assert.False(GameController.canInput);
+            shell.World.Step(0.5);
+            Assert.Equal((press, true), (acts, GameController.canInput));
+        }
+    }
+
+    [Fact]
+    public void While_a_press_is_being_answered_only_keys_that_never_wait_act()
+    {
+        var (toggle, key) = (shell.World.Make("Toggle", shell.Canvas).Add<Toggle>(), 0);
+        var digit = shell.World.Make("Digit", shell.Canvas).Add(new Button { NeverWaits = true });
+        digit.Clicked += () => key++;
+        shell.Gate.Press(null, null);
+        foreach (var control in (Control[])[toggle, digit])
+        {
+            control.Select();
+            shell.World.Interface.Focus.Submit();
+        }
+        Assert.Equal((false, 1), (toggle.Value, key));
+    }
+
+    [Fact]
     public void A_press_goes_with_its_button()
     {
         var button = shell.World.Make("Button", shell.Canvas);

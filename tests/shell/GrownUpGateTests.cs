@@ -108,29 +108,13 @@ public class GrownUpGateTests
     }
 
     [Fact]
-    public void It_opens_once_and_in_front_of_a_screen_on_the_second_canvas()
+    public void It_opens_once_and_in_front_of_a_screen_on_the_upper_canvas()
     {
         var game = GameDriver.AtHome();
-        game.Open("ReportCard", inNewCanvas: true);
+        game.Open("SpellingMode");
         for (var press = 0; press < 2; press++) ParentSectionScript.Open(ScreenToOpen.certificate, () => passes++);
         game.AnswerGate();
-        Assert.Equal((1, "ReportCard"), (passes, game.TopScreen));
-    }
-
-    [Theory]
-    [InlineData(ScreenToOpen.HomeYoutube, "https://example.com/orlenta/videos")]
-    [InlineData(ScreenToOpen.AboutUsReview, "https://example.com/orlenta/rate")]
-    [InlineData(ScreenToOpen.ShopStoreBook, "https://example.com/book")]
-    public void A_link_is_followed_after_the_gate_alone_has_closed(ScreenToOpen purpose, string link)
-    {
-        var game = GameDriver.AtHome();
-        game.Open("ReportCard");
-        Constants.ShopUrlToRedirect = "https://example.com/book";
-        ParentSectionScript.Open(purpose);
-        game.AnswerGate();
-        game.Wait(1);
-        Assert.Equal([link], game.Machine.OpenedLinks);
-        Assert.Equal("ReportCard", game.TopScreen);
+        Assert.Equal((1, "SpellingMode"), (passes, game.TopScreen));
     }
 
     [Fact]
@@ -140,8 +124,7 @@ public class GrownUpGateTests
         Assert.Equal([2, 5, 8, 12, 24], Enumerable.Range(1, 25).Where(_ =>
         {
             Constants.isShareKidsPopupOn = false;
-            GateActions.Perform(ScreenToOpen.Home);
-            GateActions.Perform(ScreenToOpen.SettingScreen);
+            ParentMenu.CountPass();
             return Constants.isShareKidsPopupOn;
         }).ToArray());
     }

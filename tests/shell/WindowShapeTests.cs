@@ -74,6 +74,7 @@ public class WindowShapeTests
     {
         var shell = new BareShell(1024, 768);
         var rooms = shell.Push("ZibboRoomRewamp");
+        rooms.Add(new ScreenRules { KeepsLeastHeight = true });
         shell.Stack.SpawnUIScreen("NewCCSpaceError");
         shell.World.Step();
         Assert.Equal(640, shell.Canvas.Size.Y, 0.1);

@@ -38,9 +38,9 @@ public sealed partial class GameDriver : Driver
     }
 
     /// <summary>Opens a screen by name and lets it slide in.</summary>
-    public SceneObject Open(string screen, bool inNewCanvas = false)
+    public SceneObject Open(string screen)
     {
-        var opened = StackManager.Instance.SpawnUIScreen(screen, IsInNewCanvas: inNewCanvas);
+        var opened = StackManager.Instance.SpawnUIScreen(screen);
         Wait(0.5);
         return opened;
     }

@@ -13,6 +13,9 @@ public abstract class Control : Component, IPress, IClick, ISubmit
 
     public bool Interactable { get; set; } = true;
 
+    /// <summary>It acts also while the interface is busy with an earlier press: for keys that are pressed in a row.</summary>
+    public bool NeverWaits { get; set; }
+
     /// <summary>The image that shows its state; without one, that of its own object.</summary>
     public Image? Image
     {
@@ -43,6 +46,9 @@ public abstract class Control : Component, IPress, IClick, ISubmit
 
     public bool IsPressed => Answers && (fingers > 0 || World.RealTime < keyPressEnd);
     public bool IsSelected => World.Interface.Focus.Selected == this;
+
+    /// <summary>An earlier press is still being answered.</summary>
+    protected bool Waits => !NeverWaits && World.Interface.IsBusy();
 
     internal Picture? StatePicture => IsShut ? OffPicture : IsPressed ? PressedPicture : null;
     internal Color StateTint => StatePicture != null ? Color.White : IsShut ? OffTint : IsPressed ? PressedTint : Color.White;
@@ -76,13 +82,13 @@ public abstract class Control : Component, IPress, IClick, ISubmit
 
     void IClick.OnPointerClick(Pointer pointer)
     {
-        if (Answers) Act();
+        if (Answers) ActUnlessBusy();
     }
 
     void ISubmit.OnSubmit()
     {
         keyPressEnd = World.RealTime + KeyPressLength;
-        Act();
+        ActUnlessBusy();
     }
 
     /// <summary>What a click or the submit key does.</summary>
@@ -100,6 +106,11 @@ public abstract class Control : Component, IPress, IClick, ISubmit
     {
         World.Interface.Focus.ControlList.Remove(this);
         fingers = 0;
+    }
+
+    void ActUnlessBusy()
+    {
+        if (!Waits) Act();
     }
 
     Control? SetNeighbour(Direction direction) =>

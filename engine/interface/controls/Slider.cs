@@ -28,7 +28,8 @@ public sealed class Slider() : ValueControl<float>(0), IDrag
     public override void OnPointerDown(Pointer pointer)
     {
         base.OnPointerDown(pointer);
-        OnDrag(pointer);
+        if (Waits) pointer.RefuseDrag();
+        else OnDrag(pointer);
     }
 
     public void OnDrag(Pointer pointer)

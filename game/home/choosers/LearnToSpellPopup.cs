@@ -3,10 +3,5 @@ namespace Orlenta.Home;
 /// <summary>Offers only the two ways to learn to spell. Closed without a choice, it leads to all the word-family games.</summary>
 public sealed class LearnToSpellPopup : CVCWordsPopup, IAnswersBack
 {
-    public bool StepBack()
-    {
-        StackManager.Instance.Dismiss(Object);
-        Main_menu.Instance.showCVCWordsPopup();
-        return true;
-    }
+    public void OnClosed() => Main_menu.Instance.showCVCWordsPopup();
 }

@@ -9,7 +9,7 @@ public sealed class IslandPlaces
 /// <summary>A bay of islands, one for each game that the grown-ups left visible.</summary>
 public abstract class ModeChooser : Component
 {
-    protected const float FadeTime = 0.4f;
+    const float FadeTime = 0.4f;
 
     public IslandPlaces[] Places = [];
 

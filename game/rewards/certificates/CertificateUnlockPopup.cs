@@ -1,7 +1,7 @@
 namespace Orlenta.Rewards;
 
-/// <summary>Tells of a certificate in the game that earned it. However it closes, its back rule presses Next.</summary>
-public sealed class CertificateUnlockPopup : Component
+/// <summary>Tells of a certificate in the game that earned it. However it closes, the game goes on as after Next.</summary>
+public sealed class CertificateUnlockPopup : Component, IAnswersBack
 {
     const float VoiceDelay = 0.5f, Stay = 5;
 
@@ -9,6 +9,8 @@ public sealed class CertificateUnlockPopup : Component
     public Text Title = null!, certificateNameTxt = null!;
     public Source Sounds = null!;
     public Clip? soundclip, certificateAudioClip;
+
+    public void OnClosed() => StackManager.Instance.RunningGame?.GoOn();
 
     protected override void Wake()
     {

@@ -10,14 +10,11 @@ public sealed class ParentSectionScript : Component
     /// <summary>Asks the child to fetch a grown-up.</summary>
     public Source parentClip = null!;
 
-    Action? afterwards;
+    Action afterwards = null!;
     bool isClosing;
 
-    /// <summary>
-    /// After a right answer the gate closes and calls <paramref name="afterwards"/>. Who gives none gets what
-    /// <see cref="GateActions"/> knows for the purpose.
-    /// </summary>
-    public static void Open(ScreenToOpen purpose, Action? afterwards = null)
+    /// <summary>After a right answer the gate closes, and then does what it was handed.</summary>
+    public static void Open(ScreenToOpen purpose, Action afterwards)
     {
         if (StackManager.Instance.Holds(Screen)) return;
         Constants._ScreenToOpen = purpose;
@@ -44,7 +41,6 @@ public sealed class ParentSectionScript : Component
     {
         if (isClosing || !GameController.canInput || !StackManager.Instance.IsOnTop(Object)) return;
         StackManager.Instance.Close(Object);
-        if (afterwards != null) afterwards();
-        else GateActions.Perform(Constants._ScreenToOpen);
+        afterwards();
     }
 }

@@ -24,6 +24,5 @@ public static class PackGate
         if (!packs.IsLoaded(pack)) Tell(NoConnection);
     }
 
-    // The second canvas, because a chooser may lie there.
-    static void Tell(string popup) => StackManager.Instance.SpawnUIScreen(popup, IsInNewCanvas: true);
+    static void Tell(string popup) => StackManager.Instance.SpawnUIScreen(popup);
 }

@@ -1,10 +1,13 @@
 namespace Orlenta.Shell;
 
-/// <summary>A screen that has something to do before it closes, or instead: going back a page, undoing a choice.</summary>
+/// <summary>A component of a screen that has a say when the screen is to close.</summary>
 public interface IAnswersBack
 {
-    /// <summary>True when that was all, and the screen stays open.</summary>
-    bool StepBack();
+    /// <summary>Goes back a page, or undoes something. True when that was all, and the screen stays open.</summary>
+    bool StepBack() => false;
+
+    /// <summary>The screen has closed, and the one below is on top.</summary>
+    void OnClosed() { }
 }
 
 /// <summary>The word-game screen. It is not on the stack: a game runs while it is on.</summary>
@@ -26,46 +29,13 @@ public interface IWordGame
 // Every way of closing a screen ends here: the back key, close buttons and scripted steps.
 public sealed partial class StackManager
 {
-    /// <summary>The screens that don't close in the usual way.</summary>
-    static readonly Dictionary<string, Action<StackManager, SceneObject>> backRules = new()
-    {
-        [HomeScreen] = (stack, _) =>
-        {
-            if (GameController.canInput) stack.SpawnUIScreen("QuitConformPopup");
-        },
-        ["CertificateGetPopup"] = (stack, top) =>
-        {
-            stack.Dismiss(top);
-            stack.RunningGame?.GoOn();
-        },
-        ["Dropdown List"] = (stack, top) =>
-        {
-            // The list belongs to the drop-down above it, which closes it.
-            stack.PopScreeen();
-            top.Above<IAnswersBack>()?.StepBack();
-            GameController.Instance.DisableInputForDelay(0.8f);
-        },
-        ["CVCWordsMode"] = (stack, top) =>
-        {
-            GameController.Instance.DisableInputForDelay(2);
-            stack.Dismiss(top);
-        },
-        ["CertificateZoomPopup"] = (stack, top) => stack.Dismiss(top),
-        ["StickerScreen"] = (stack, top) => stack.Dismiss(top),
-        ["ZibboRoomRewamp"] = (stack, top) => stack.Dismiss(top),
-        ["SettingMenuNew"] = (stack, top) =>
-        {
-            stack.Dismiss(top);
-            stack.Announce(opened: true);
-        },
-    };
-
     /// <summary>Tells a child in a game that one more press of the back key leaves it.</summary>
     public Notice ExitToast = null!;
 
     public bool isInToastMode => ExitToast.IsShown;
 
-    IWordGame? RunningGame => World.First<IWordGame>() is { IsOn: true } game ? game : null;
+    /// <summary>The word game, while one is on.</summary>
+    public IWordGame? RunningGame => World.First<IWordGame>() is { IsOn: true } game ? game : null;
 
     /// <summary>What a screen's own button calls: nothing happens once another screen is on top.</summary>
     public void Close(SceneObject screen)
@@ -73,7 +43,7 @@ public sealed partial class StackManager
         if (IsOnTop(screen)) OnBackButtonPressed(ignoreTouch: true);
     }
 
-    /// <summary>Applies the top screen's rule. Who has closed the gate for this very press passes true.</summary>
+    /// <summary>Closes the top screen, or the game below. Who has closed the gate for this very press passes true.</summary>
     public void OnBackButtonPressed(bool ignoreTouch)
     {
         if (!(ignoreTouch || GameController.canInput) || PeekScreen() is not { } top) return;
@@ -82,18 +52,14 @@ public sealed partial class StackManager
             GameController.Instance.DisableInputForDelay(0.8f);
             game.Leave();
         }
-        else if (top.Get<IAnswersBack>()?.StepBack() != true)
-        {
-            if (backRules.TryGetValue(top.Name, out var rule)) rule(this, top);
-            else CloseAsUsual(top);
-        }
-        if (RunningGame == null) Announce(opened: false);
+        else if (top.Get<IAnswersBack>()?.StepBack() != true) Leave(top);
+        if (RunningGame == null && PeekScreen() is { } now) OnScreenStatusUpdatedEvent.Raise(false, now.Name);
     }
 
     /// <summary>The back key. False when it found nothing to do.</summary>
     public bool OnBackButtonPressedEvent()
     {
-        if (PeekScreen() == null) return false;
+        if (PeekScreen() is not { } top || top.Get<ScreenRules>() is { IgnoresBackKey: true }) return false;
         if (UncoveredGame() != null && !isInToastMode) ExitToast.Show();
         else OnBackButtonPressed(ignoreTouch: false);
         return true;
@@ -101,29 +67,19 @@ public sealed partial class StackManager
 
     public void DisableExitToast() => ExitToast.Hide();
 
-    void Announce(bool opened)
-    {
-        if (PeekScreen() is { } top) OnScreenStatusUpdatedEvent.Raise(opened, top.Name);
-    }
-
     // A mode's own screen lies inside the game's, and is no popup.
     IWordGame? UncoveredGame() =>
         RunningGame is { } game && PeekScreen() is { } top
         && (top.Name == HomeScreen || (top.IsInside(game.Object) && top.Get<WindowTransition>() == null))
             ? game : null;
 
-    void CloseAsUsual(SceneObject top)
+    void Leave(SceneObject screen)
     {
-        if (top.Get<WindowTransition>() is { } transition)
-        {
-            PopScreeen();
-            transition.OnWindowDespawn();
-        }
-        else
-        {
-            GameController.Instance.DisableInputForDelay(GameController.UsualGateTime);
-            Dismiss(top);
-        }
-        if (GetPeekScreenName() == Onboarding) GameController.Instance.IsIntialHelpEnable = true;
+        var (transition, asked) = (screen.Get<WindowTransition>(), screen.Get<IAnswersBack>());
+        var gate = screen.Get<ScreenRules>()?.GateOnClose ?? (transition == null ? GameController.UsualGateTime : 0);
+        if (gate > 0) GameController.Instance.DisableInputForDelay(gate);
+        transition?.Leave();
+        Dismiss(screen);
+        asked?.OnClosed();
     }
 }

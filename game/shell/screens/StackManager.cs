@@ -1,28 +1,14 @@
 namespace Orlenta.Shell;
 
-/// <summary>A screen that stands in the scene from the start, and is hidden instead of destroyed when it closes.</summary>
-public sealed class PrespawedScreen
-{
-    public SceneObject? screenObject;
-
-    /// <summary>It fills the window, and hides the screen below while it is open.</summary>
-    public bool isScreen = true;
-
-    internal SceneObject? Covered;
-}
-
 /// <summary>The open screens of the main scene. The home screen lies at the bottom; the top one answers to keys.</summary>
 public sealed partial class StackManager : Singleton<StackManager>
 {
     public const string ScreenFolder = "Prefab/UIScreens/";
     public const string HomeScreen = "BackGround";
 
-    const string Onboarding = "OnBoardingHelpPopup";
-
-    /// <summary>(true, its name) when a screen opens; (false, the name of the top) after the back rules, maybe twice.</summary>
+    /// <summary>(true, its name) when a screen opens; (false, the name of the top) after one was closed.</summary>
     public static readonly PerWorldEvent<bool, string> OnScreenStatusUpdatedEvent = new();
 
-    public PrespawedScreen[] prespawedScreens = [];
     public SceneObject canvas = null!;
     public SceneObject NewUICanvas = null!;
 
@@ -31,23 +17,13 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>Whether the screen has a file. Buttons that lead to one without answer the press and change nothing.</summary>
     public static bool IsBuilt(string screenName) => World.Current.HasTemplate(ScreenFolder + screenName);
 
-    /// <summary>Opens a screen by name, in front of its canvas. With <paramref name="doRequireLoading"/>, one that
-    /// stands in the scene closes the gate for <paramref name="loadTime"/>.</summary>
-    public SceneObject SpawnUIScreen(
-        string screenName, bool doRequireLoading = false, bool setUIParent = true, bool IsInNewCanvas = false, float loadTime = 0)
+    /// <summary>Opens a screen by name, in front of all others. Whatever else is to be said about it stands in its file.</summary>
+    public SceneObject SpawnUIScreen(string screenName)
     {
-        SceneObject screen;
-        if (Array.Find(prespawedScreens, entry => entry.screenObject.Alive()?.Name == screenName) is { } placed)
-        {
-            if (doRequireLoading) GameController.Instance.DisableInputForDelay(loadTime);
-            screen = Show(placed);
-        }
-        else
-        {
-            var parent = IsInNewCanvas ? NewUICanvas : setUIParent ? canvas : null;
-            screen = World.Template(ScreenFolder + screenName, parent, screenName);
-        }
-        screen.Get<WindowTransition>()?.OnWindowSpawn();
+        var isAboveUpperOne = PeekScreen()?.IsInside(NewUICanvas) == true;
+        var screen = World.Template(ScreenFolder + screenName, isAboveUpperOne ? NewUICanvas : canvas, screenName);
+        if (screen.Get<ScreenRules>() is { InNewCanvas: true }) screen.SetParent(NewUICanvas, keepPlace: false);
+        screen.Get<WindowTransition>()?.Come();
         PushScreen(screen);
         OnScreenStatusUpdatedEvent.Raise(true, screenName);
         return screen;
@@ -90,18 +66,15 @@ public sealed partial class StackManager : Singleton<StackManager>
         return false;
     }
 
-    /// <summary>Removes a screen at once, wherever it lies: no back rule, no motion, no event.</summary>
+    /// <summary>The rules of the open screens that have any, the top one first.</summary>
+    public IEnumerable<ScreenRules> Rules() =>
+        Enumerable.Reverse(screens).Select(screen => screen.Alive()?.Get<ScreenRules>()).OfType<ScreenRules>();
+
+    /// <summary>Removes a screen in one frame, wherever it lies and without telling anyone, for one that can't be seen.</summary>
     public void Dismiss(SceneObject screen)
     {
         screens.Remove(screen);
-        if (Array.Find(prespawedScreens, entry => entry.screenObject == screen) is not { } placed)
-        {
-            screen.Destroy();
-            return;
-        }
-        screen.On = false;
-        placed.Covered.Alive()?.On = true;
-        placed.Covered = null;
+        screen.Destroy();
     }
 
     public bool isInternetAvailable() => World.Platform.IsOnline;
@@ -114,18 +87,5 @@ public sealed partial class StackManager : Singleton<StackManager>
         if (!World.Platform.OpenLink(GameController.RATE_US_URL)) return false;
         Device.HasRated.Value = Device.HasReviewed.Value = true;
         return true;
-    }
-
-    SceneObject Show(PrespawedScreen placed)
-    {
-        var screen = placed.screenObject!;
-        if (placed.isScreen && !screens.Contains(screen) && PeekScreen() is { On: true } below)
-        {
-            placed.Covered = below;
-            below.On = false;
-        }
-        if (!placed.isScreen) screen.BringToFront();
-        screen.On = true;
-        return screen;
     }
 }

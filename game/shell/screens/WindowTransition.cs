@@ -1,43 +1,62 @@
 namespace Orlenta.Shell;
 
-/// <summary>Makes its screen a popup: the content slides in from the right while the backdrop darkens.</summary>
+public enum Coming { Slides, Grows, Fades }
+
+/// <summary>
+/// Lets a screen come, and go again the same way: the content slides in from the right or grows while the rest fades in.
+/// </summary>
 public sealed class WindowTransition : Component
 {
-    const float OutsideX = 1200, FadeTime = 0.4f;
+    const float OutsideX = 1200, SlideOutTime = 0.4f, DarkenTime = 0.4f;
+    const float SmallScale = 0.7f, GrowTime = 0.35f, FadeTime = 0.2f;
 
+    public Coming Comes;
     public SceneObject? WindowContent;
+
+    /// <summary>Darkens as the content slides in. A screen of another kind brings its own dark.</summary>
     public Image? imgBlackBG;
-    public bool doAnimateOnSpawn = true, doAnimateOnDespawn;
-    public bool doShowOpacityOnSpawn = true, doShowOpacityOnDespawn = true;
-    public bool RemoveOnDespawn = true;
 
-    /// <summary>The grown-up gate, whose backdrop is darker.</summary>
-    public bool ParentSectionPopUp;
-
+    public float Darkness = 0.75f;
     public float SlideInTime = 0.4f;
 
     /// <summary>For the popup's own buttons. It does nothing once the popup is no longer on top.</summary>
     public void Close() => StackManager.Instance.Close(Object);
 
-    public void OnWindowSpawn()
+    public void Come()
     {
-        if (doShowOpacityOnSpawn) imgBlackBG?.Fade(ParentSectionPopUp ? 0.9f : 0.75f, FadeTime);
-        if (!doAnimateOnSpawn || WindowContent == null) return;
-        WindowContent.Anchored = WindowContent.Anchored with { X = OutsideX };
-        WindowContent.Move(Anchored.X, 0, SlideInTime).Ease(Ease.Linear);
+        imgBlackBG?.Fade(Darkness, DarkenTime);
+        if (Comes == Coming.Slides)
+        {
+            if (WindowContent == null) return;
+            WindowContent.Anchored = WindowContent.Anchored with { X = OutsideX };
+            WindowContent.Move(Anchored.X, 0, SlideInTime).Ease(Ease.Linear);
+            return;
+        }
+        (Get<Group>() ?? Object.Add<Group>()).Alpha = 0;
+        Object.Fade(1, FadeTime).Ease(Ease.Linear);
+        if (WindowContent == null) return;
+        WindowContent.Scale = new(SmallScale);
+        WindowContent.ScaleTo(1, GrowTime).Ease(Ease.BackOut);
     }
 
-    public void OnWindowDespawn()
+    /// <summary>Leaves only the last look of the screen, which goes by itself: the screen can be destroyed at once.</summary>
+    public void Leave()
     {
-        if (doShowOpacityOnDespawn) imgBlackBG?.Fade(0, FadeTime);
-        if (doAnimateOnDespawn && WindowContent != null)
-            WindowContent.Move(Anchored.X, OutsideX, FadeTime).Ease(Ease.Linear).OnEnd(Go);
-        else Go();
+        var isSliding = Comes == Coming.Slides;
+        if (WindowContent is { IsOn: true })
+        {
+            var content = LastLook.Of(WindowContent, beside: Object);
+            if (isSliding) End(content, content.Move(Anchored.X, content.Anchored.X + OutsideX, SlideOutTime));
+            else
+            {
+                content.ScaleTo(SmallScale, FadeTime).Ease(Ease.QuadIn).RealTime();
+                End(content, content.Fade(0, FadeTime));
+            }
+        }
+        var rest = LastLook.Of(Object, beside: Object, without: WindowContent);
+        End(rest, rest.Fade(0, isSliding ? DarkenTime : FadeTime));
     }
 
-    void Go()
-    {
-        if (RemoveOnDespawn) StackManager.Instance.Dismiss(Object);
-        else Object.On = false;
-    }
+    // In real time, so that a popup also goes while the game stands still.
+    static void End(SceneObject look, Tween move) => move.Ease(Ease.Linear).RealTime().OnEnd(() => look.Destroy());
 }

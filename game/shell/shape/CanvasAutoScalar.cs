@@ -6,9 +6,6 @@ public sealed class CanvasAutoScalar : Singleton<CanvasAutoScalar>
     const float Width = 1136, LeastHeight = 640, HeightBetweenBars = 850;
     const float screenDefaultAspect = 1.775f;
 
-    // These scroll sideways, and show less of their width instead.
-    static readonly string[] screensOfLeastHeight = ["ZibboRoomRewamp", "NewActivityCC", "FishingMode_GamePlay"];
-
     public Canvas[] Canvases = [];
     public bool loadingScene;
 
@@ -16,22 +13,33 @@ public sealed class CanvasAutoScalar : Singleton<CanvasAutoScalar>
 
     public void UpdateCanvasScale()
     {
-        var height = WantedHeight();
-        if (height == currentCanvasScalerHeight) return;
-        currentCanvasScalerHeight = height;
-        foreach (var canvas in Canvases) canvas.Reference = new(Width, height);
+        currentCanvasScalerHeight = WantedHeight();
+        foreach (var canvas in Canvases)
+        {
+            var (reference, match) = (new Vector2(Width, currentCanvasScalerHeight), WantedMatch(canvas));
+            if (canvas.Reference != reference) canvas.Reference = reference;
+            if (canvas.Match != match) canvas.Match = match;
+        }
     }
 
     protected override void Enable() => UpdateCanvasScale();
     protected override void Frame() => UpdateCanvasScale();
+
+    float WantedMatch(Canvas canvas)
+    {
+        if (loadingScene) return 1;
+        foreach (var rules in StackManager.Instance.Rules())
+            if (rules.Match is { } match && rules.Object.IsInside(canvas.Object)) return match;
+        return 1;
+    }
 
     float WantedHeight()
     {
         var ratio = Math.Max(Letterbox.Ratio(World), Letterbox.Squarest);
         if (ratio >= screenDefaultAspect) return LeastHeight;
         if (loadingScene) return Width / ratio;
-        foreach (var screen in screensOfLeastHeight)
-            if (StackManager.Instance.Holds(screen)) return LeastHeight;
+        foreach (var rules in StackManager.Instance.Rules())
+            if (rules.KeepsLeastHeight) return LeastHeight;
         return Letterbox.IsAboveAndBelow(World) ? HeightBetweenBars : Width / ratio;
     }
 }

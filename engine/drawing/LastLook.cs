@@ -1,0 +1,30 @@
+namespace Orlenta.Engine;
+
+/// <summary>
+/// How an object looked when it ended. It can still slide, shrink or fade away, while nothing of the object acts any more.
+/// </summary>
+public sealed class LastLook : Graphic
+{
+    Quad[] quads = [];
+
+    /// <param name="beside">It stands in front of this object, and so can outlast it.</param>
+    /// <param name="without">A part that is left out, because it goes its own way.</param>
+    public static SceneObject Of(SceneObject thing, SceneObject beside, SceneObject? without = null)
+    {
+        var world = thing.World;
+        var look = world.Make($"Last look of {thing.Name}", beside.Parent);
+        (look.Index, look.StagePlace) = (beside.Index + 1, thing.StagePlace);
+        if (thing.Handling<Canvas>()?.Get<Canvas>() is { } canvas)
+            look.Add(new Canvas { Layer = canvas.Layer, Order = canvas.Order });
+        var fromWindow = (look.ToStage * world.StageToWindow).Inverse();
+        var taken = new DrawList().Of(world, graphic =>
+            graphic.Object.IsInside(thing) && (without == null || !graphic.Object.IsInside(without)));
+        look.Add<LastLook>().quads = Array.ConvertAll(taken.ToArray(), quad => quad.On(fromWindow));
+        return look;
+    }
+
+    protected override void Draw(DrawList list, Rect rect)
+    {
+        foreach (var quad in quads) list.Add(quad);
+    }
+}
