@@ -20,8 +20,8 @@ public sealed class Marcher : Component
     public string Welcome { get; set; } = "";
     public string TurnBack { get; set; } = "";
 
-    /// <summary>It says "Great job" as it greets.</summary>
-    public bool Praises { get; set; }
+    /// <summary>What it says as it greets.</summary>
+    public Clip? Praise { get; set; }
 
     /// <summary>How far it marches after the greeting.</summary>
     public float WayOut { get; set; }
@@ -47,7 +47,7 @@ public sealed class Marcher : Component
 
         Halt();
         yield return Play(TurnToChild);
-        if (Praises) Gameplay_lionSound.Instance.GreatJobSound();
+        Instrument.PlayOnce(Praise);
         yield return Play(Welcome);
         yield return Play(TurnBack);
 

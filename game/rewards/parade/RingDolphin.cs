@@ -12,6 +12,8 @@ public sealed class RingDolphin : Component
 
     public float RightX { get; set; }
 
+    public Source Splashing { get; set; } = null!;
+
     public IEnumerator Leap() => Jump("Dolphin_Ring_Jump", LeftX, RightX);
 
     public IEnumerator LeapBack() => Jump("Dolphin_Ring_Jump_Reverse", RightX, LeftX);
@@ -28,7 +30,7 @@ public sealed class RingDolphin : Component
 
     void Splash(float x)
     {
-        Gameplay_lionSound.Instance.DolphinSpalshJump();
+        Splashing.PlayOnce(Splashing.Clip);
         Object.ShowEffect("dolphin_wave", new(x, 0)).Object.Scale = new(SplashScale);
     }
 }

@@ -20,11 +20,15 @@ public sealed class CollectSticker : Component
     /// <summary>The place to which the hand carries a sticker.</summary>
     public SceneObject HintPlace { get; set; } = null!;
 
+    public Source Sounds { get; set; } = null!;
+    public Clip? Slides { get; set; }
+    public Clip? Lifts { get; set; }
+    public Clip? Sticks { get; set; }
+
     /// <summary>Once a visit, after the record is saved.</summary>
     public event Action? Placed;
 
     static ChildDocument Child => xdocument_handling.StudentData;
-    static Gameplay_lionSound Cues => Gameplay_lionSound.Instance;
 
     public void Open()
     {
@@ -37,7 +41,7 @@ public sealed class CollectSticker : Component
         var restX = Board.Place.X;
         Board.Place = Board.Place.WithX(AwayX);
         Board.Move(Local.X, restX, SlideSeconds);
-        After(SecondsUntilSound, Cues.PickSticker);
+        After(SecondsUntilSound, () => Sounds.PlayOnce(Slides));
         After(SecondsUntilStrip, Strip.Rise);
         if (Child[ChildScore.StickerScore] == 0) CallIn(nameof(ShowHint), SecondsUntilHint);
         Drag.On = true;
@@ -60,6 +64,13 @@ public sealed class CollectSticker : Component
         hand.Alive()?.Leave();
     }
 
+    public void TakeOff(Sticker sticker)
+    {
+        sticker.Lift();
+        Sounds.PlayOnce(Lifts);
+        EndHint();
+    }
+
     public void Place(Sticker sticker)
     {
         var place = ParentObj.Children.Where(place => !place.Below<Sticker>().Any())
@@ -67,7 +78,7 @@ public sealed class CollectSticker : Component
         Child.AddSticker(new(sticker.Number, place.Name), place.Anchored);
         Stop();
         sticker.StickTo(place);
-        Cues.StickerDrop();
+        Sounds.PlayOnce(Sticks);
         shine.Alive()?.StopEmission();
         place.ShowEffect("sticker_shine_1");
         Strip.Sink();

@@ -14,9 +14,7 @@ public sealed class StickerDrag : Component, IPress
     {
         if (Carried != null || !GameController.canInput || pointer.Over?.Get<Sticker>() is not { } sticker) return;
         (Carried, finger, grip) = (sticker, pointer, sticker.Object.StagePlace - pointer.StagePlace);
-        sticker.Lift();
-        Gameplay_lionSound.Instance.StickerStar();
-        Screen.EndHint();
+        Screen.TakeOff(sticker);
     }
 
     public void OnPointerUp(Pointer pointer)

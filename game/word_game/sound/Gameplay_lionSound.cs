@@ -26,7 +26,6 @@ public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
     public void YouCanDoIt() => Say("Voice/zibbo/you-can-do-it");
     public void IBeleveInyou() => Say("Voice/zibbo/i-believe-in-you");
     public void WoWSound() => Say("Voice/zibbo/wow");
-    public void GreatJobSound() => Say("Voice/zibbo/great-job");
     public void LetterCompleteSound() => Say(WordPraises[wordsPraised++ % WordPraises.Length]);
 
     public void LetterDragPOsitiveWord()
@@ -91,9 +90,6 @@ public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
     });
 
     public void FireWork() => Effects.Play(Clip.FromText("Sound/air/fireworks-far"));
-    public void PickSticker() => Play("Sound/touch/strip-slides-up");
-    public void StickerStar() => Play("Sound/reward/sticker-off");
-    public void StickerDrop() => Play("Sound/touch/sticker-press");
     public void GiftDrumRollEnd() => Play("Sound/music/drum-roll-end");
     public void GIftBoxOpen() => PlayIn(1, "Sound/air/gift-box");
     public void GiftKidsCheer() => PlayIn(0.8f, "Sound/crowd/gift-cheer");
