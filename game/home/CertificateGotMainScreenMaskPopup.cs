@@ -44,6 +44,6 @@ public sealed class CertificateGotMainScreenMaskPopup : Component
     {
         StackManager.Instance.Close(Object);
         if (Manager.LastUnlocked is { IsFree: true } certificate) Manager.Zoom(certificate);
-        else Main_menu.Instance.showCertificateScren();
+        else TabClickManager_StickerShowCase.Open(atCertificates: true);
     }
 }

@@ -1,10 +1,10 @@
 namespace Orlenta.Home;
 
-// The round buttons in the corners, and what other screens ask the home screen to open for them.
+// The round buttons in the corners.
 // A button whose screen file doesn't exist answers the press and changes nothing.
 public sealed partial class Main_menu
 {
-    const string Worksheets = "workSheetPopup", Collection = "StickerScreen";
+    const string Worksheets = "workSheetPopup";
     const string Rooms = "ZibboRoomRewamp";
     const string WhyFreePage = "AboutUs_Popup";
 
@@ -13,19 +13,11 @@ public sealed partial class Main_menu
     public Badges RoomBadges = null!;
 
     /// <summary>The gift button wears its badge while a certificate or a sticker waits to be looked at.</summary>
-    public void certificateBadgeShowCheck() => GiftBadge.On = !CertificatesManager.AreSeen || !Device.OpenedStickers.Value;
+    void certificateBadgeShowCheck() => GiftBadge.On = !CertificatesManager.AreSeen || !Device.OpenedStickers.Value;
 
     public void disablebadgeAnim() => WhyFreeBadge.On = StackManager.IsBuilt(WhyFreePage) && !Device.OpenedWhyFree.Value;
 
-    public SceneObject showGift() => StackManager.Instance.SpawnUIScreen(Collection);
-
-    public void showCertificateScren() => showGift().Need<TabClickManager_StickerShowCase>().isShowCertificateTab = true;
-
-    /// <summary>A certificate that was opened straight from the home screen shows, as it closes, where it is kept.</summary>
-    public void showCertificateAfterZoomPopup()
-    {
-        if (!StackManager.Instance.Holds(Collection)) After(CertificateNoticeDelay, showCertificateScren);
-    }
+    void showGift() => TabClickManager_StickerShowCase.Open();
 
     /// <summary>Opens the page that tells why the game is free.</summary>
     public SceneObject? UpdateResolution()

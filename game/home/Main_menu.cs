@@ -60,6 +60,7 @@ public sealed partial class Main_menu : Component
         Listen(xdocument_handling.OnLoadUser, TakeOverChild);
         Listen(StudentDetailSet.OnChangeUser, (_, _) => After(ChildChangeDelay, ShowOwnButtons));
         Listen(EditUserDetails.OnEditUserDetails, (_, _) => After(ChildChangeDelay, ShowOwnButtons));
+        Listen(TabClickManager_StickerShowCase.OnSeen, certificateBadgeShowCheck);
         TakeOverChild();
         SpellModeNewTag.On = HasNewSpellingGames();
         if (wasShownBefore) return;

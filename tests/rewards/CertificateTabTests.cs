@@ -91,7 +91,7 @@ public sealed class CertificateTabTests : IDisposable
         DeliverSlowly(5);
         var game = GameDriver.InMainScene(FromDelivery, (FetchedKey, "1,x,3,5"));
         foreach (var id in new[] { 3, 4, 5 }) game.Child.UpdateCertificate(id, 30, isEarned: true);
-        Main_menu.Instance.showCertificateScren();
+        TabClickManager_StickerShowCase.Open(atCertificates: true);
         game.Wait(0.5);
         Assert.Equal(["Btn_Download", "Btn_Download", "Icon_Downloding"], new[] { 3, 4, 5 }.Select(game.StateOf));
         game.Wait(3);

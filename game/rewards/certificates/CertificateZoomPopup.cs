@@ -3,6 +3,8 @@ namespace Orlenta.Rewards;
 /// <summary>One certificate at full size. The child types a name; sharing and printing always ask for a grown-up.</summary>
 public sealed class CertificateZoomPopup : Component
 {
+    const float CollectionDelay = 0.5f;
+
     public CertificateScript Face = null!;
 
     protected override void Start() => Face.AskForName();
@@ -15,7 +17,9 @@ public sealed class CertificateZoomPopup : Component
 
     void onBacktnClick()
     {
-        Main_menu.Instance.showCertificateAfterZoomPopup();
+        // One that was opened straight from the home screen shows where it is kept.
+        if (!StackManager.Instance.Holds(TabClickManager_StickerShowCase.Screen))
+            CertificatesManager.Instance.After(CollectionDelay, () => TabClickManager_StickerShowCase.Open(atCertificates: true));
         StackManager.Instance.Close(Object);
     }
 

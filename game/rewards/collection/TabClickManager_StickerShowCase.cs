@@ -3,12 +3,19 @@ namespace Orlenta.Rewards;
 /// <summary>The collection behind the gift button: its tabs for toys, stickers and certificates, and their badges.</summary>
 public sealed class TabClickManager_StickerShowCase : Component
 {
+    public const string Screen = "StickerScreen";
+
+    /// <summary>The child has looked at a tab, so what it holds is no longer new.</summary>
+    public static readonly PerWorldEvent OnSeen = new();
+
     public ShowCase_Tabs[] MainTabBtnSelect = [];
     public SceneObject ToyTab = null!, StickerTab = null!, CertificateTab = null!;
     public SceneObject StickerBadge = null!, CertificateBadge = null!;
 
-    /// <summary>For whoever opens the screen, in the same frame.</summary>
-    public bool isShowCertificateTab;
+    bool isShowCertificateTab;
+
+    public static void Open(bool atCertificates = false) =>
+        StackManager.Instance.SpawnUIScreen(Screen).Need<TabClickManager_StickerShowCase>().isShowCertificateTab = atCertificates;
 
     protected override void Start()
     {
@@ -25,7 +32,7 @@ public sealed class TabClickManager_StickerShowCase : Component
         if (chosen == CertificateTab) CertificatesManager.AreSeen = true;
         StickerBadge.On = !Device.OpenedStickers.Value;
         CertificateBadge.On = !CertificatesManager.AreSeen;
-        Main_menu.Instance.certificateBadgeShowCheck();
+        OnSeen.Raise();
     }
 
     void OnCloseBtnClicked() => StackManager.Instance.Close(Object);

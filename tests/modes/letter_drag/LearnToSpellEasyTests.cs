@@ -14,8 +14,8 @@ public class LearnToSpellEasyTests
         Assert.Contains("beach-board", game.Pictures);
         Assert.Equal(("bat", "(b)(a)(t)"), (game.Spoken(), game.Row()));
         Assert.Contains(game.Tiles(), (string[])["abt", "tba"]);
-        game.WaitFor("handhelp/shape", atMost: 1);
-        Assert.Equal("b", game.TextOf("handhelp/shape"));
+        game.WaitFor("handhelp/grip", atMost: 1);
+        Assert.Equal("b", game.TextOf("handhelp/grip"));
 
         game.Drop("b", 0);
         game.Wait(0.4);
@@ -28,8 +28,8 @@ public class LearnToSpellEasyTests
     public void Unless_the_word_begins_with_b_the_hand_takes_its_first_letter(int position, string carried)
     {
         var game = Playing(Easy, child => child[ChildScore.LearnToSpellCount] = position);
-        game.WaitFor("handhelp/shape", atMost: 1);
-        Assert.Equal(carried, game.TextOf("handhelp/shape"));
+        game.WaitFor("handhelp/grip", atMost: 1);
+        Assert.Equal(carried, game.TextOf("handhelp/grip"));
     }
 
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
