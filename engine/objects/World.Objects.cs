@@ -24,13 +24,15 @@ public sealed partial class World
     /// <summary>Reads a scene in the background; it replaces the present one when told.</summary>
     public SceneLoad LoadScene(string path) => new(this, path);
 
-    /// <summary>Replaces the scene at once. Objects marked <see cref="SceneObject.Keep"/> stay.</summary>
+    /// <summary>Replaces the scene at once. Objects marked <see cref="SceneObject.Keep"/> stay, in front of the new ones.</summary>
     public void OpenScene(string path)
     {
         foreach (var root in RootList.Where(root => !root.Keep).ToArray()) root.DestroyNow();
+        SceneObject[] kept = [.. RootList];
         var roots = SceneFile.Build(this, Resources, path, null);
         // All stand in the tree before the first one wakes, so that it can find the later ones.
         foreach (var root in roots) root.Attach(null);
+        foreach (var root in kept) root.BringToFront();
         foreach (var root in roots) root.Awaken();
     }
 

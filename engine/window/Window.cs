@@ -83,6 +83,8 @@ public sealed class Window : Xna.Game
     protected override void BeginRun()
     {
         Sdl.SetSmallestSize(Window.Handle, SmallestSide, SmallestSide);
+        // The driver still draws at the size the library opened the window with, until something was presented.
+        GraphicsDevice.Present();
         renderer = new Renderer(GraphicsDevice);
         world = starting.Result;
         world.Sound.Speaker = speaker;

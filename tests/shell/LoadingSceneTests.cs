@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Orlenta.Tests;
 
 public class LoadingSceneTests
@@ -33,6 +35,30 @@ public class LoadingSceneTests
         var stack = StackManager.Instance;
         game.Wait(3);
         Assert.Same(stack, StackManager.Instance);
+    }
+
+    [Theory, InlineData(1), InlineData(0)]
+    public void The_loading_scene_dissolves_into_the_lagoon(int showsIntro)
+    {
+        var game = GameDriver.AtLoading(new WorldSetup { ScreenSize = new(284, 160) }, ("IsShowCharIntroOnLaunch", showsIntro));
+        game.WaitUntil(() => game["Start"].Need<LoadingScreen>().isCallCompletedVideo);
+        if (showsIntro == 1) game.Wait(0.5);
+        var before = Look();
+        while (game.Shows("LoadingScreen"))
+        {
+            game.World.Step();
+            var now = Look();
+            Assert.InRange(before.Zip(now, (a, b) => Math.Abs(a - b)).Average(), 0, 6);
+            before = now;
+        }
+        Assert.True(Main_menu.IsShowing);
+        Assert.Equal("Canvas", game.World.First<Canvas>()!.Object.Name);
+
+        byte[] Look()
+        {
+            using var picture = SKBitmap.Decode(Capture.Png(game.World));
+            return picture.Bytes;
+        }
     }
 
     [Fact]

@@ -3,12 +3,15 @@ namespace Orlenta.Shell;
 /// <summary>The first scene: it lets the friends greet, unless a parent switched that off, and leads to the main scene.</summary>
 public sealed class LoadingScreen : Component
 {
-    const float BeforeIntro = 0.2f, AfterFullBar = 3;
+    const float BeforeIntro = 0.2f, AfterFullBar = 3, DissolveTime = 0.5f;
 
     public Text txtLoadingScreen = null!;
     public LoadingBar Bar = null!;
     public Intro_Video_Friends objIntro_Video_Friends = null!;
     public SceneObject? yt_btn;
+
+    /// <summary>All that is seen. It outlasts the scene, to dissolve into the next one.</summary>
+    public SceneObject View = null!;
 
     /// <summary>The scene it leads to.</summary>
     public string Next = "";
@@ -23,7 +26,7 @@ public sealed class LoadingScreen : Component
     {
         if (isCallCompletedVideo) return;
         isCallCompletedVideo = true;
-        After(closingTime, (coming ?? World.LoadScene(Next)).Swap);
+        After(closingTime, Dissolve);
     }
 
     protected override void Enable()
@@ -36,6 +39,12 @@ public sealed class LoadingScreen : Component
         Device.IsStoryPatched.Value = true;
         if (Device.ShowsIntro.Value) StartRoutine(Greet());
         else OnAnimationCompletes();
+    }
+
+    void Dissolve()
+    {
+        (coming ?? World.LoadScene(Next)).Swap();
+        View.Fade(0, DissolveTime).Ease(Ease.SineInOut).OnEnd(() => View.Destroy());
     }
 
     IEnumerator Greet()
