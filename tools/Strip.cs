@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Orlenta.Tools;
 
-/// <summary>Film strips of characters and effects: frames at even steps of time, side by side.</summary>
+/// <summary>Film strips of characters, effects and screens: frames at even steps of time, side by side.</summary>
 public static class Strip
 {
-    static readonly Vector2 characterFrame = new(300, 380), effectFrame = new(426, 240);
+    static readonly Vector2 characterFrame = new(300, 380), effectFrame = new(426, 240), screenFrame = new(480, 270);
 
     /// <summary>A role at rest, or one row for each of the animations named after it.</summary>
     public static void OfCharacter(Arguments arguments)
@@ -48,13 +48,30 @@ public static class Strip
         }
     }
 
+    /// <summary>How each screen named comes, and in a second row how it goes.</summary>
+    public static void OfScreens(Arguments arguments)
+    {
+        See.Save(Sheet([.. arguments.Plain.DefaultIfEmpty(arguments.First).SelectMany(ComingAndGoing)]), arguments);
+
+        byte[][][] ComingAndGoing(string name)
+        {
+            var game = GameDriver.AtHome(new WorldSetup { ScreenSize = arguments.Size("size", screenFrame) });
+            var (seconds, frames) = (arguments.Number("seconds", 0.5f), (int)arguments.Number("frames", 6));
+            StackManager.Instance.SpawnUIScreen(name);
+            var coming = Film(game.World, seconds, frames);
+            game.Wait(arguments.Number("after", 1));
+            StackManager.Instance.OnBackButtonPressed(ignoreTouch: true);
+            return [coming, Film(game.World, seconds, frames)];
+        }
+    }
+
     // Every step is drawn, as in the window, because ears and tails trail only while they are seen.
     static byte[][] Film(World world, float seconds, int frames)
     {
-        var list = new DrawList();
+        var (list, began) = (new DrawList(), world.GameTime);
         return [.. Enumerable.Range(0, frames).Select(frame =>
         {
-            var time = seconds * frame / Math.Max(1, frames - 1);
+            var time = began + seconds * frame / Math.Max(1, frames - 1);
             while (!world.HasReached(time))
             {
                 world.Step(Math.Min(World.FrameLength, time - world.GameTime));
