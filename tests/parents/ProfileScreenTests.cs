@@ -12,7 +12,7 @@ public class ProfileScreenTests
     static xdocument_handling Store => xdocument_handling.Instance;
 
     IEnumerable<(string, Color)> Rows =>
-        game["OptionSelection"].Below<StudentDetailSet>().Select(row => (row.Label.Value, row.Label.Color));
+        game["List/Window/Rows"].Below<StudentDetailSet>().Select(row => (row.Label.Value, row.Label.Color));
 
     [Fact]
     public void A_new_child_stands_on_top_and_is_current()
