@@ -15,7 +15,7 @@ sealed class MotionFile
 
     MotionFile(string file, Assets assets)
     {
-        var top = XElement.Load(file, LoadOptions.SetLineInfo);
+        var top = XmlFile.Load(file);
         if (top.Attribute("poses") is { } shared) poses = new(Load(assets, shared.Value).poses);
         var props = top.Elements("Prop").ToDictionary(NameOf, ReadProp);
         foreach (var element in top.Elements("Pose").Concat(top.Elements("Motion")))

@@ -12,7 +12,7 @@ public sealed class Svg
     Svg(string file)
     {
         this.file = file;
-        var top = XElement.Load(file, LoadOptions.SetLineInfo);
+        var top = XmlFile.Load(file);
         foreach (var element in top.Descendants())
             if (element.Attribute("id") is { } id) named.TryAdd(id.Value, element);
         ViewBox = ReadViewBox((string?)top.Attribute("viewBox"));

@@ -30,6 +30,9 @@ public abstract partial class Component : Living
     /// <summary>Between <see cref="Enable"/> and <see cref="Disable"/>.</summary>
     public bool IsOn { get; private set; }
 
+    /// <summary>What its object lacks for it to work. It is asked when a screen file stands, which then is refused.</summary>
+    protected internal virtual string? Missing => null;
+
     public T? Get<T>() where T : class => Object.Get<T>();
 
     /// <summary>Once, when the object is first on, even if the component is off.</summary>

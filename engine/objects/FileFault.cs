@@ -4,9 +4,12 @@ using System.Xml.Linq;
 namespace Orlenta.Engine;
 
 /// <summary>Something in a file of ours does not fit; the message names file and line.</summary>
-public sealed class FileFault(string file, XObject where, string what, Exception? cause = null)
-    : Exception($"{file}({((IXmlLineInfo)where).LineNumber}): {what}", cause)
+public sealed class FileFault(string file, int line, string what, Exception? cause = null)
+    : Exception($"{file}({line}): {what}", cause)
 {
+    public FileFault(string file, XObject where, string what, Exception? cause = null)
+        : this(file, ((IXmlLineInfo)where).LineNumber, what, cause) { }
+
     /// <summary>Whatever goes wrong while reading is blamed on that place of the file.</summary>
     public static T Guard<T>(string file, XObject where, Func<T> read)
     {

@@ -14,10 +14,13 @@ public sealed record Handler(Component Target, MethodInfo Method, object? Argume
     /// <summary>The method on the nearest component that has it: on the object itself, else on one of its parents.</summary>
     public static Handler? Nearest(SceneObject? thing, string method, string? argument = null)
     {
-        for (; thing is not null; thing = thing.Parent)
+        Handler? found = null;
+        for (; thing is not null && found == null; thing = thing.Parent)
             foreach (var component in thing.Components)
-                if (On(component, method, argument) is { } found) return found;
-        return null;
+                if (On(component, method, argument) is { } answer)
+                    found = found == null ? answer : throw new FormatException(
+                        $"{found.Target.GetType().Name} and {component.GetType().Name} of \"{thing}\" both have a method {method}");
+        return found;
     }
 
     public void Call() => Call(null);
@@ -33,11 +36,13 @@ public sealed record Handler(Component Target, MethodInfo Method, object? Argume
             Target.StartRoutine(routine);
     }
 
+    // The engine's own components answer only with what they make public.
     static Handler? On(Component target, string name, string? argument)
     {
         for (var type = target.GetType(); type != typeof(Component); type = type.BaseType!)
         {
-            var method = type.GetMember(name, MemberTypes.Method, Declared).Cast<MethodInfo>()
+            var open = type.Assembly == typeof(Component).Assembly ? Declared & ~BindingFlags.NonPublic : Declared;
+            var method = type.GetMember(name, MemberTypes.Method, open).Cast<MethodInfo>()
                 .Where(method => method.GetParameters().Length == 1 || (method.GetParameters().Length == 0 && argument == null))
                 .MinBy(method => method.GetParameters().Length);
             if (method == null) continue;

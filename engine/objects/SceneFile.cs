@@ -7,6 +7,10 @@ sealed class SceneFile(World world, Assets assets)
 {
     // References wait until every object of the file stands.
     readonly List<(string File, XObject Where, Action Make)> links = [];
+
+    // Components and records, with the last place that names each: a used file may leave settings to its user.
+    readonly Dictionary<object, (string File, XObject Where)> made = new(ReferenceEqualityComparer.Instance);
+
     readonly List<SceneObject> roots = [];
     SceneObject? outside;
 
@@ -24,6 +28,8 @@ sealed class SceneFile(World world, Assets assets)
             file.Fill(element, new Origin(path, root, root));
         }
         foreach (var (name, where, make) in file.links) FileFault.Guard(name, where, make);
+        foreach (var (owner, (name, where)) in file.made)
+            if (Missing(owner) is { } missing) throw new FileFault(name, where, $"{owner.GetType().Name} needs {missing}");
         return file.roots;
     }
 
@@ -38,7 +44,7 @@ sealed class SceneFile(World world, Assets assets)
     }
 
     static XElement Read(Assets assets, string path) =>
-        assets.Load(path, file => XElement.Load(file, LoadOptions.SetLineInfo), ".xml")
+        assets.Load(path, file => XmlFile.Load(file, path), ".xml")
         ?? throw new FileNotFoundException($"there is no screen file \"{path}\"");
 
     void Fill(XElement element, Origin origin)
@@ -75,8 +81,14 @@ sealed class SceneFile(World world, Assets assets)
         return used.Find(component => component.GetType() == type) ?? thing.Add((Component)Activator.CreateInstance(type)!);
     }
 
+    static string? Missing(object owner) =>
+        Array.Find(Setting.Of(owner.GetType()), setting => setting.IsNeeded && setting.Get(owner) is null) is { } unset
+            ? $"its \"{unset.Name}\""
+            : (owner as Component)?.Missing;
+
     object Give(object owner, XElement element, Origin origin)
     {
+        made[owner] = (origin.File, element);
         foreach (var attribute in element.Attributes())
             FileFault.Guard(origin.File, attribute, () => Give(owner, attribute, origin));
         foreach (var group in element.Elements().GroupBy(inner => inner.Name.LocalName))

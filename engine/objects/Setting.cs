@@ -8,6 +8,9 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
 {
     static readonly ConcurrentDictionary<Type, Setting[]> known = new();
 
+    /// <summary>It holds a reference that must not be null.</summary>
+    public bool IsNeeded { get; private init; }
+
     /// <summary>The type of its items when it is an array or a list.</summary>
     public Type? ItemType => Type.IsArray ? Type.GetElementType()
         : Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(List<>) ? Type.GenericTypeArguments[0]
@@ -30,12 +33,20 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
     static Setting[] List(Type owner)
     {
         const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
+        const NullabilityState NotNull = NullabilityState.NotNull;
+        var annotations = new NullabilityInfoContext();
         var fields = owner.GetFields(Public).Where(field => !field.IsInitOnly)
-            .Select(field => new Setting(field.Name, field.FieldType, field.GetValue, field.SetValue));
+            .Select(field => new Setting(field.Name, field.FieldType, field.GetValue, field.SetValue)
+            {
+                IsNeeded = !field.FieldType.IsValueType && annotations.Create(field).WriteState == NotNull,
+            });
         var properties = owner.GetProperties(Public)
             .Where(property => property is { CanRead: true, SetMethod.IsPublic: true })
             .Where(property => property.GetIndexParameters().Length == 0)
-            .Select(property => new Setting(property.Name, property.PropertyType, property.GetValue, property.SetValue));
+            .Select(property => new Setting(property.Name, property.PropertyType, property.GetValue, property.SetValue)
+            {
+                IsNeeded = !property.PropertyType.IsValueType && annotations.Create(property).WriteState == NotNull,
+            });
         return [.. fields.Concat(properties).Where(setting => !setting.Type.IsAssignableTo(typeof(Delegate)))];
     }
 }

@@ -57,6 +57,8 @@ public sealed class Routine : IAwaited
             else
             {
                 (awaited, waitFrame) = (step.Current, world.FrameCount);
+                if (awaited is not (null or Wait or IAwaited))
+                    world.Fault($"{step} yields {awaited}; a time is written as new Wait(seconds)");
                 if (awaited is Wait wait) waitEnd = world.Now(wait.Clock) + wait.Seconds;
                 return;
             }

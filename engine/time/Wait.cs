@@ -10,7 +10,7 @@ public interface IAwaited
 public sealed record Wait(float Seconds, Clock Clock = Clock.Game)
 {
     /// <summary>After layout, before objects are destroyed.</summary>
-    public static object FrameEnd { get; } = new();
+    public static Wait FrameEnd { get; } = new(0);
 
     public static IAwaited Until(Func<bool> condition) => new Condition(condition);
 

@@ -7,5 +7,5 @@ public static class Addresses
 {
     /// <summary>Empty when none is set.</summary>
     public static string Of(string name) =>
-        World.Current.Resources.Load("Addresses", XElement.Load, ".xml")?.Element(name)?.Value.Trim() ?? "";
+        World.Current.Resources.Load("Addresses", file => XmlFile.Load(file), ".xml")?.Element(name)?.Value.Trim() ?? "";
 }

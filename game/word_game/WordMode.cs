@@ -54,7 +54,7 @@ public abstract class WordMode : Component
         yield break;
     }
 
-    public virtual void SayWord() => Board?.SayWord();
+    public virtual void SayWord() => Board?.Pronounce();
 
     /// <summary>The curtain begins to close; the game stays in view a moment longer.</summary>
     public virtual void Close()

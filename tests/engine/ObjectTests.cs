@@ -77,6 +77,12 @@ public sealed class ObjectTests : IDisposable
     [InlineData("""<Image picture="nothing" />""", "no picture \"nothing\"")]
     [InlineData("""<Button click="Jump" />""", "method Jump")]
     [InlineData("""<Object name="B" at="1 2 3" />""", "not one or two numbers")]
+    [InlineData("""<Text value="You & me" />""", "EntityName")]
+    [InlineData("""<ScrollBar list="." /><ScrollList /><Image catches="true" />""", "ScrollBar needs its \"Thumb\"")]
+    [InlineData("""<ScrollList content="." /><Image />""", "ScrollList needs an image that catches")]
+    [InlineData("""<Button click="Stop" /><Source /><ScrollList content="." />""", "Source and ScrollList of \"A\" both have a method Stop")]
+    [InlineData("""<Toggle change="Show" />""", "method Show")]
+    [InlineData("<Twin />", "several components are called Twin: ")]
     public void What_does_not_fit_is_named_with_file_and_line(string line, string complaint)
     {
         var world = WorldWith(("Broken", $"<Object name=\"A\">\n{line}\n</Object>"));
@@ -142,6 +148,16 @@ public sealed class ObjectTests : IDisposable
         bell.Add(() => Witness.Write("kept"));
         bell.Raise();
         Assert.Equal("kept", Witness.Read());
+    }
+
+    public static class Left
+    {
+        public sealed class Twin : Component;
+    }
+
+    public static class Right
+    {
+        public sealed class Twin : Component;
     }
 
     World WorldWith(params (string Name, string Text)[] files)

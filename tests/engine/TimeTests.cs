@@ -62,6 +62,13 @@ public sealed class TimeTests
     }
 
     [Fact]
+    public void A_routine_cannot_wait_for_a_bare_number()
+    {
+        witness.StartRoutine(witness.WriteAfter(2f));
+        Assert.Matches("Witness.*WriteAfter.* yields 2;", Assert.Single(faults).Message);
+    }
+
+    [Fact]
     public void While_game_time_stands_still_only_real_time_goes_on()
     {
         world.TimeScale = 0;

@@ -1,8 +1,8 @@
 namespace Orlenta.Engine;
 
 /// <summary>
-/// Moves content behind its parent's rectangle, by drag or wheel. Its own object needs an image that catches, the
-/// content's parent a <see cref="ClipArea"/>. Content that fits doesn't scroll.
+/// Moves content behind its parent's rectangle, by drag or wheel. Its own object needs an image that catches, or a
+/// control; the content's parent needs a <see cref="ClipArea"/>. Content that fits doesn't scroll.
 /// </summary>
 public class ScrollList : Component, IDrag, IWheel
 {
@@ -34,6 +34,9 @@ public class ScrollList : Component, IDrag, IWheel
 
     /// <summary>How much of the content shows, from 0 to 1.</summary>
     public Vector2 ShownShare => View.Size / (View.Size + Range);
+
+    protected internal override string? Missing =>
+        Get<Graphic>() is { Catches: true } || Get<Control>() != null ? null : "an image that catches";
 
     SceneObject View => Content.Parent!;
     Rect Bounds => View.BoundsOf(Content);

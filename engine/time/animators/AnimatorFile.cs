@@ -14,7 +14,7 @@ public sealed class AnimatorFile
 
     AnimatorFile(string file)
     {
-        var top = XElement.Load(file, LoadOptions.SetLineInfo);
+        var top = XmlFile.Load(file);
         States = [.. top.Elements("State").Select(state => FileFault.Guard(file, state, () => ReadState(file, state)))];
         Ways = [.. top.Elements("Go").Select(way => FileFault.Guard(file, way, () => ReadWay(way)))];
     }

@@ -15,6 +15,6 @@ public static class PictureTables
 
     static string[] Read(string file) =>
     [
-        .. XElement.Load(file).Descendants("ImgData").OrderBy(entry => entry.Number("id")).Select(entry => entry.Text("name")),
+        .. XmlFile.Load(file).Descendants("ImgData").OrderBy(entry => entry.Number("id")).Select(entry => entry.Text("name")),
     ];
 }

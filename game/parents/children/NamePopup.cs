@@ -19,7 +19,8 @@ public abstract class NamePopup : Component
         Device.HasNamedChildren.Value = true;
         Take(InputField.Value);
         AddEditUserPopUp.Existing?.Refresh();
-        Close();
+        // Late enough for the button's bounce to be seen.
+        After(GameController.buttonClickPerformActionDelay, () => StackManager.Instance.Close(Object));
     }
 
     public void ClearField()
@@ -35,9 +36,6 @@ public abstract class NamePopup : Component
         AlreadyAddText.Show();
         InputField.Edit();
     }
-
-    // Late enough for the button's bounce to be seen.
-    protected void Close() => After(GameController.buttonClickPerformActionDelay, () => StackManager.Instance.Close(Object));
 
     protected override void Start()
     {

@@ -51,7 +51,7 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     static OrderedDictionary<string, string> Read(string file)
     {
         var table = new OrderedDictionary<string, string>();
-        foreach (var entry in XDocument.Load(file).Descendants("string"))
+        foreach (var entry in XmlFile.Load(file).Descendants("string"))
             table.TryAdd(entry.Attribute("name")!.Value, entry.Value);
         return table;
     }

@@ -36,7 +36,7 @@ public sealed class LetterBoard : Component
         Picture?.Hide();
     }
 
-    public void SayWord() => Voice.PlayOnce(WordMedia.Word(Word));
+    public void Pronounce() => Voice.PlayOnce(WordMedia.Word(Word));
 
     public void Say(string letter) => Voice.PlayOnce(WordMedia.Letter(letter[0]));
 

@@ -33,7 +33,7 @@ public sealed class WordCelebration : Singleton<WordCelebration>
     {
         board.SpellingFinalColor(color);
         board.Dance();
-        board.SayWord();
+        board.Pronounce();
         if (chimes) Cues.LastBrickMusic();
     }
 
@@ -91,7 +91,7 @@ public sealed class WordCelebration : Singleton<WordCelebration>
 
         board?.SpellingFinalColor(FinalColor.Violet);
         board?.Settle();
-        if (saysWord) board?.SayWord();
+        if (saysWord) board?.Pronounce();
         Cues.LastBrickMusic();
         Lion.ObjectiveCompleteAnimation();
         GamePlay_Sound.Instance.EndFuntimeSounds();
@@ -149,7 +149,7 @@ public sealed class WordCelebration : Singleton<WordCelebration>
             board.PlaySoundForLetter(i, frog.Mouth.StagePlace);
             yield return frog.SayLetter();
         }
-        board.SayWord();
+        board.Pronounce();
         board.Dance();
         yield return frog.Dive();
         foreach (var pad in pads) pad.Ripple();
