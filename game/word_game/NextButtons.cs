@@ -1,11 +1,13 @@
 namespace Orlenta.WordGame;
 
-/// <summary>Next and Reload. They rise from below after a word or a reward, and a press on one locks both.</summary>
+/// <summary>
+/// Next and Reload. They rise from below after a word or a reward, pale until they answer, and a press on one locks both.
+/// </summary>
 public sealed class NextButtons : Component
 {
     public const float UsualSecondsApart = 1;
 
-    const float RiseSeconds = 0.8f, SinkSeconds = 0.5f;
+    const float RiseSeconds = 0.8f, SinkSeconds = 0.5f, PaleAlpha = 0.45f;
 
     // From the lower edge of the window.
     const float NextY = 20, ReloadY = 130, ParkedY = -150;
@@ -46,6 +48,7 @@ public sealed class NextButtons : Component
     void Raise(bool withReload, Button focused, float secondsApart)
     {
         Lock();
+        Object.Need<Group>().Alpha = PaleAlpha;
         Rise(Next.Object, NextY).OnEnd(focused.Select);
         // A replay is all speech: without sound there is nothing to repeat.
         if (withReload && World.Sound.IsOn(Bus.Effects)) Rise(Reload.Object, ReloadY);
@@ -60,6 +63,7 @@ public sealed class NextButtons : Component
         Reload.Object.Need<Animator>().Trigger("Idle");
         yield return new Wait(0.3f);
         Next.Interactable = Reload.Interactable = true;
+        Object.Fade(1, 0.15f);
     }
 
     void Lock()

@@ -5,6 +5,9 @@ public sealed class HelpHand : Component
 {
     const float FadeSeconds = 0.2f, PressSeconds = 0.2f, PressedScale = 0.85f;
 
+    // Near the lower edge it leans over, to the right or else to the left: it would be mostly below the window.
+    const float LowestUpright = 210, LowestLeaning = 70, Length = 120, LeanToRight = 112, LeanToLeft = -152;
+
     static readonly Vector2 Approach = new(50, -40);
 
     bool isLeaving;
@@ -36,6 +39,13 @@ public sealed class HelpHand : Component
         StopRoutines();
         Object.Fade(0, FadeSeconds);
         Object.Destroy(FadeSeconds);
+    }
+
+    protected override void Frame()
+    {
+        var (place, corner) = (Object.StagePlace, World.StageSize / 2);
+        var lean = (LowestUpright - place.Y - corner.Y) / (LowestUpright - LowestLeaning);
+        Hand.Turn = Math.Clamp(lean, 0, 1) * (corner.X - place.X > Length ? LeanToRight : LeanToLeft);
     }
 
     IEnumerator Drag(SceneObject from, SceneObject to)
