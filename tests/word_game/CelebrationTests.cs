@@ -24,6 +24,16 @@ public class CelebrationTests
     }
 
     [Fact]
+    public void No_letter_of_the_show_is_mirrored_or_stands_on_its_head()
+    {
+        game.Play(Mode.Learning);
+        game.Spell();
+        for (; !Gameplay.Instance.Buttons.AreReady; game.Wait(0.1))
+            foreach (var shown in new DrawOrder().Of(game.World))
+                Assert.True(shown.Graphic is not Text || shown.ToWindow is { M11: > 0, M22: > 0 });
+    }
+
+    [Fact]
     public void The_frog_has_every_second_word_also_across_visits()
     {
         game.Play(Mode.Learning);
