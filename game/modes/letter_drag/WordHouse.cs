@@ -13,9 +13,10 @@ public sealed class WordHouse : Component
     const float ArrivingScale = 0.38f, PlateScale = 0.42f, SwollenPlateScale = 0.52f;
 
     Vector2 rest;
-    bool isOut;
 
-    /// <summary>The lit house, over the empty one that always stands on the boat.</summary>
+    /// <summary>Stands on the boat until the lit one steps out from before it.</summary>
+    public SceneObject Vacant { get; set; } = null!;
+
     public SceneObject Lit { get; set; } = null!;
 
     public Text Txt { get; set; } = null!;
@@ -43,7 +44,7 @@ public sealed class WordHouse : Component
 
     public void StepOut()
     {
-        isOut = true;
+        Vacant.On = false;
         Object.BringToFront();
         Walk(0, ParadeScale);
         Plate.Object.On = true;
@@ -61,7 +62,7 @@ public sealed class WordHouse : Component
     /// <summary>On the deck it steps back and aside, so that two words never read as one.</summary>
     public void MakeRoomFor(WordHouse shown)
     {
-        if (isOut) StepBack(AsideStep * MathF.Sign(ParadePlace.Place.X - shown.ParadePlace.Place.X), AsideScale);
+        if (!Vacant.On) StepBack(AsideStep * MathF.Sign(ParadePlace.Place.X - shown.ParadePlace.Place.X), AsideScale);
     }
 
     public void StandInLine() => StepBack(0, StandingScale);
@@ -71,8 +72,9 @@ public sealed class WordHouse : Component
         Object.StopMoves();
         Plate.Object.StopMoves();
         Plate.Clear();
-        (Word, isOut, Object.Place, Object.Scale) = (null, false, rest, Vector2.One);
+        (Word, Object.Place, Object.Scale) = (null, rest, Vector2.One);
         Lit.On = Plate.Object.On = false;
+        Vacant.On = true;
     }
 
     protected override void Wake() => rest = Object.Place;

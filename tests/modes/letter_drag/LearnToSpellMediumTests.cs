@@ -47,6 +47,7 @@ public class LearnToSpellMediumTests
         game.Heard.Clear();
         game.WaitForNext();
         Assert.Equal("cat hat bat", game.Spoken());
+        Assert.DoesNotContain("house-coral-empty", game.Pictures);
 
         game.PressNext();
         game.WaitForWord();
