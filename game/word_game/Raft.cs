@@ -5,7 +5,7 @@ public sealed class Raft : Component
 {
     public const float SlideSeconds = 0.5f;
 
-    const float WaitingX = 1190, LiftedY = 800;
+    const float WaitingX = 1190, SailSeconds = 0.75f;
 
     Vector2 rest;
 
@@ -27,10 +27,11 @@ public sealed class Raft : Component
         if (!IsHere) Arrive(SlideSeconds, Ease.ExpoOut);
     }
 
-    public void Lift()
+    /// <summary>Leaves the way it came, while the water stands still.</summary>
+    public void SailOff()
     {
         IsHere = false;
-        Object.Move(Local.Y, LiftedY, SlideSeconds).Ease(Ease.QuadOut);
+        Object.Move(Local.X, WaitingX, SailSeconds).Ease(Ease.SineIn);
     }
 
     public void Drift(float seconds, Ease ease, bool bringsNext)

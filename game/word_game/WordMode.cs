@@ -43,7 +43,7 @@ public abstract class WordMode : Component
     public virtual void StoreProgress() { }
 
     /// <summary>A reward takes the stage.</summary>
-    public virtual void StepAside() => Raft?.Lift();
+    public virtual void StepAside() => Raft?.SailOff();
 
     /// <summary>The water begins to pan: the finished word floats off with it, and the next may follow.</summary>
     public virtual void Drift(float seconds, Ease ease, bool bringsNext = true) => Raft?.Drift(seconds, ease, bringsNext);
