@@ -6,7 +6,7 @@ namespace Orlenta.Modes.LetterDrag;
 /// </summary>
 public abstract class LetterDragMode : LetterMode
 {
-    const float PopSeconds = 0.3f, LeapSeconds = 2;
+    const float PopSeconds = 0.3f;
 
     public Picture FarShore { get; set; } = null!;
     public Picture NearShore { get; set; } = null!;
@@ -53,12 +53,7 @@ public abstract class LetterDragMode : LetterMode
     protected void Rejoice()
     {
         Lion.CorrectMatchAnimation();
-        if (Board.Tray.Tiles.Count(tile => tile.IsUsed) > 1) return;
-        DolphinBigAnimation.Instance.dolphinjump();
-        // It passes behind the letters, which the child is reading just now.
-        var inFront = Board.Row.Object.Need<Canvas>();
-        inFront.On = true;
-        After(LeapSeconds, () => inFront.On = false);
+        if (Board.Tray.Tiles.Count(tile => tile.IsUsed) == 1) DolphinBigAnimation.Instance.dolphinjump();
     }
 
     /// <summary>Nothing more can be done on the board for now.</summary>

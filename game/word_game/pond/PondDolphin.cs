@@ -22,6 +22,8 @@ public abstract class PondDolphin<T> : Singleton<T> where T : PondDolphin<T>, ne
     protected void Surface(string animation, bool isAside = false)
     {
         (Object.Place, Object.Scale) = isAside ? (Aside!.Place, Aside.Scale) : own;
+        // In front of whatever hangs there.
+        Object.Get<Canvas>()?.On = isAside;
         Body.On = true;
         skeletonAnimation.Play(animation);
         Splash();
