@@ -1,20 +1,20 @@
 namespace Orlenta.Engine;
 
 /// <summary>
-/// The delivery of one pack, for a routine to yield. In the game it runs on a thread of its own; elsewhere it goes one step a
-/// frame, so that it takes the same frames on every machine.
+/// The delivery of one pack, for a routine to yield. In the game it runs in the background; elsewhere it goes one step a frame, so
+/// that it takes the same frames on every machine.
 /// </summary>
 public sealed class PackRequest : IAwaited
 {
     readonly World world;
     readonly IEnumerator<float> delivery;
-    readonly Task? thread;
+    readonly Task? inBackground;
 
     internal PackRequest(World world, string name, string source, string? store)
     {
         (this.world, Name) = (world, name);
         delivery = Deliver(source, store, isStorable: store != null && !world.Files.IsReadOnly).GetEnumerator();
-        if (world.Setup.WorksInBackground) thread = Task.Factory.StartNew(Finish, TaskCreationOptions.LongRunning);
+        if (world.Setup.WorksInBackground) inBackground = world.Packs.Enqueue(Finish);
         world.After(0, Clock.Real, GoOn);
     }
 
@@ -34,7 +34,7 @@ public sealed class PackRequest : IAwaited
 
     void GoOn()
     {
-        if (thread == null ? Advance() : !thread.IsCompleted)
+        if (inBackground == null ? Advance() : !inBackground.IsCompleted)
         {
             world.After(0, Clock.Real, GoOn);
             return;
@@ -66,14 +66,14 @@ public sealed class PackRequest : IAwaited
 
     IEnumerable<float> Deliver(string source, string? store, bool isStorable)
     {
-        if (Directory.Exists(source))
+        if (Packs.Exists(source))
         {
             // Where nothing can be stored, the pack is used from where it was delivered.
             if (!isStorable) PackCopy.FilesOf(source);
             else foreach (var share in PackCopy.Make(source, store!)) yield return share;
             content = Assets.At(isStorable ? store! : source);
         }
-        else content = Directory.Exists(store) ? Assets.At(store)
+        else content = Packs.Exists(store) ? Assets.At(store)
             : throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
         yield return 1;
     }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Orlenta.Engine;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Orlenta.Engine;
 public sealed class Packs(World world)
 {
     readonly Dictionary<string, PackRequest> requests = [];
+    Task lastInLine = Task.CompletedTask;
 
     /// <summary>Brings a pack into the data folder. Asking again gives the same request, unless that one has failed.</summary>
     public PackRequest Request(string name)
@@ -16,8 +19,15 @@ public sealed class Packs(World world)
     }
 
     /// <summary>A pack that lies in the delivery folder or has come before needs no network.</summary>
-    public bool IsInReach(string name) =>
-        Directory.Exists(DeliveryOf(name)) || Directory.Exists(StoreOf(name)) || world.Platform.IsOnline;
+    public bool IsInReach(string name) => Exists(DeliveryOf(name)) || Exists(StoreOf(name)) || world.Platform.IsOnline;
+
+    /// <summary>An empty folder is no pack: a build that drops one leaves it behind.</summary>
+    internal static bool Exists([NotNullWhen(true)] string? folder) =>
+        Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Any();
+
+    /// <summary>One after the other on another thread, so that the game keeps the disk and the processor.</summary>
+    internal Task Enqueue(Action delivery) =>
+        lastInLine = lastInLine.ContinueWith(_ => delivery(), CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.Default);
 
     string DeliveryOf(string name) => Path.Combine(world.Setup.PackDelivery, name);
 

@@ -165,7 +165,7 @@ public sealed class CharacterTests : IDisposable
     [Fact]
     public void Every_animation_of_the_game_plays_and_is_drawn()
     {
-        var (stage, cast, list) = (new World(), Cast.Of(Assets.Shipped), new DrawList());
+        var (stage, cast, list) = (new World(new WorldSetup { Resources = Stage.Everything }), Cast.Of(Stage.Everything), new DrawList());
         foreach (var role in cast.Roles)
         {
             var character = stage.Make(role).Add(new Character { Role = role });

@@ -2,14 +2,14 @@ namespace Orlenta.Tests;
 
 public sealed class EffectTests
 {
-    readonly World world = new();
+    readonly World world = new(new WorldSetup { Resources = Stage.Everything });
 
     Quad[] Drawn => new DrawList().Of(world).ToArray();
 
     [Fact]
     public void Every_effect_of_the_game_shows_and_runs_out_with_all_its_layers_when_stopped()
     {
-        foreach (var path in Assets.Shipped.Paths(Effects.Folder, ".xml"))
+        foreach (var path in Stage.Everything.Paths(Effects.Folder, ".xml"))
         {
             var effect = world.Effects.Take(path[Effects.Folder.Length..]).Need<Effect>();
             world.Run(0.3);
