@@ -13,7 +13,7 @@ public sealed record StartOptions(string? Data = null, string? Screen = null, Ve
     public static StartOptions? Read(params string[] words) => words switch
     {
         [] => new StartOptions(),
-        ["--data", var folder, .. var rest] when Read(rest) is { } options => options with { Data = folder },
+        ["--data", var folder, .. var rest] when folder.Trim() != "" && Read(rest) is { } options => options with { Data = folder },
         ["--screen", var name, .. var rest] when IsScreen(name) && Read(rest) is { } options => options with { Screen = name },
         ["--size", var text, .. var rest] when SizeOf(text) is { } size && Read(rest) is { } options =>
             options with { Size = size },

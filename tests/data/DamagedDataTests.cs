@@ -57,7 +57,21 @@ public sealed class DamagedDataTests : IDisposable
     public void Lost_preferences_cost_no_child(string damage, bool beforeToo)
     {
         Damage("preferences.json", damage, beforeToo);
-        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(files).Everybody());
+        var store = BareStore.Start(files);
+        if (beforeToo) Assert.Equal("Mia", store.CurrentName);
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", store.Everybody());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_document_nested_or_long_without_end_is_set_aside(bool isNested)
+    {
+        const int Depth = 30_000;
+        folder.Put("Mia.xml", "<StudentData><Prefference>" + string.Concat(Enumerable.Repeat("<a>", Depth))
+            + string.Concat(Enumerable.Repeat("</a>", Depth)) + "</Prefference></StudentData>");
+        if (!isNested)
+            using (var file = File.OpenWrite(folder["Mia.xml"])) file.SetLength(3L << 30);
+        Assert.Equal("Child 1=1, Sam=2, Mia=3", BareStore.Start(files).Everybody());
+        Assert.True(files.Exists("Mia.xml.1.aside"));
     }
 
     [Theory]

@@ -84,9 +84,4 @@ public sealed class DesktopPlatformTests : IDisposable
         folder.Put(program, $"#!/bin/sh\nprintf '%s\\n' \"{program}$(printf '[%s]' \"$@\")\" >> '{folder["calls"]}'\n{deed}\n");
         File.SetUnixFileMode(folder[program], UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
-
-    sealed class LinuxFactAttribute : FactAttribute
-    {
-        public LinuxFactAttribute() => Skip = OperatingSystem.IsLinux() ? null : "Other systems have other programs.";
-    }
 }

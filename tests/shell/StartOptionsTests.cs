@@ -9,6 +9,7 @@ public class StartOptionsTests
 
     [Theory]
     [InlineData("--data")]
+    [InlineData("--data ")]
     [InlineData("--size 1024")]
     [InlineData("--size 0x768")]
     [InlineData("--screen NoSuchScreen")]

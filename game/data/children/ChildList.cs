@@ -39,10 +39,15 @@ sealed class ChildList
     /// <summary>The file that a name not yet listed would get.</summary>
     public string FreeFileFor(string name) => ChildFiles.For(name, fileByName.Values);
 
-    /// <summary>A damaged one counts while its version before can be read.</summary>
+    /// <summary>A damaged one counts while its version before can be read, and so does one that can't be read just now.</summary>
     public bool IsDocument(string file) =>
-        ChildFiles.IsAllowed(file)
-        && (ChildDocument.Parse(files.ReadText(file)) ?? ChildDocument.Parse(files.ReadText(DataFolder.Before(file)))) != null;
+        ChildFiles.IsAllowed(file) && (IsDocumentIn(file) || IsDocumentIn(DataFolder.Before(file)));
+
+    /// <summary>Deletes a document that is no longer listed, unless the stored list still names it.</summary>
+    public void Discard(string file)
+    {
+        if (!files.IsUnread(FileName)) files.Delete(file);
+    }
 
     public void Add(string name, string file) => fileByName.Add(name, file);
     public void Rename(string oldName, string name, string file) => fileByName.SetAt(fileByName.IndexOf(oldName), name, file);
@@ -58,6 +63,9 @@ sealed class ChildList
         }
         if (root.ToString() != files.ReadText(FileName)) files.Write(FileName, root.ToString());
     }
+
+    bool IsDocumentIn(string file) =>
+        files.ReadText(file) is { } text ? ChildDocument.Parse(text) != null : files.Exists(file);
 
     // Older versions gave "Sam" and "sam" their plain names, where the system tells the two apart.
     string FormerFileOf(string name)

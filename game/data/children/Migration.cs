@@ -3,8 +3,8 @@ using System.Xml.Linq;
 namespace Orlenta.Data;
 
 /// <summary>
-/// Brings what an older version left up to date. Entries that a later version merely added need no step here: every
-/// document is completed from the template when it is loaded.
+/// Brings what an older version left up to date. Values that a later version merely added need no step here: every
+/// document is completed when it is loaded.
 /// </summary>
 sealed class Migration(World world)
 {
@@ -16,13 +16,13 @@ sealed class Migration(World world)
     /// <summary>Data from before there were profiles belongs to the current child.</summary>
     public void TakeOldData(ChildDocument child)
     {
-        if (Device.IsUpToDate.Value) return;
+        if (Device.IsUpToDate.Value || world.Files.IsUnread(child.File)) return;
         TakeOldPreference("isMusicEnabled", ChildSetting.BackgroundSound);
         TakeOldPreference("isSoundEnabled", ChildSetting.LetterSound);
         TakeOldPreference("moreappsOnOFF", ChildPreference.HidesFamily);
         TakeOldFile("SettingMenu.xml", "Setting", child.MergeOldSettings);
         TakeOldFile("ReportCard.xml", "Report", child.MergeOldReport);
-        Device.IsUpToDate.Value = true;
+        Device.IsUpToDate.Value = !world.Files.IsUnread("SettingMenu.xml") && !world.Files.IsUnread("ReportCard.xml");
 
         void TakeOldPreference(string name, ChildFlag flag)
         {
@@ -68,15 +68,12 @@ sealed class Migration(World world)
 
     void TakeOldFile(string file, string branch, Action<XElement> merge)
     {
-        if (XMLParser.ParseXML(world.Files.ReadText(file)) is { } old && old.Element(branch) != null)
-        {
-            merge(old);
-            world.Files.Delete(file);
-        }
-        else
-        {
-            world.Files.SetAside(file);
-        }
+        if (world.Files.Recover(file, Parse) is not { } old) return;
+        merge(old);
+        world.Files.Delete(file);
+
+        XElement? Parse(string text) =>
+            XMLParser.ParseXML(text) is { } root && root.Element(branch) != null ? root : null;
     }
 
     void PatchReviewFlowData()

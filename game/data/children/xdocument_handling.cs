@@ -53,11 +53,14 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     public void Rename(string oldName, string name)
     {
         if (!children.Has(oldName) || children.Has(name)) return;
-        var (oldFile, file) = (children.FileOf(oldName), ClearedFileFor(name));
-        (oldName == CurrentName ? current : ChildDocument.Load(World, oldFile)).CopyTo(file);
+        var oldFile = children.FileOf(oldName);
+        var document = oldName == CurrentName ? current : ChildDocument.Load(World, oldFile);
+        // What can't be read can't be copied, and keeps its file.
+        var file = World.Files.IsUnread(oldFile) ? oldFile : ClearedFileFor(name);
+        if (file != oldFile) document.CopyTo(file);
         children.Rename(oldName, name, file);
         NameCurrent(oldName == CurrentName ? name : CurrentName);
-        World.Files.Delete(oldFile);
+        if (file != oldFile) children.Discard(oldFile);
     }
 
     /// <summary>Deletes a child, but never the only one.</summary>
@@ -68,7 +71,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         children.Remove(name);
         if (name == CurrentName) SwitchTo(FirstWithDocument());
         else children.Save(CurrentName);
-        World.Files.Delete(file);
+        children.Discard(file);
     }
 
     protected override void Wake()
@@ -79,7 +82,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         Device.SupportsVideo.Value = Device.IsModern.Value = true;
 
         children = new ChildList(World.Files);
-        var name = Listed(Device.CurrentChild.Value is { Length: > 0 } last ? last : FirstChild);
+        var name = Listed(Device.CurrentChild.Value is { Length: > 0 } last ? last : children.MarkedActive ?? FirstChild);
         PrepareDocuments(name);
         SwitchTo(name);
     }
@@ -137,7 +140,8 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
                 migration.Update(child);
             }).ClearCollectedWords();
         }
-        migration.Finish(CurrentGameVersionCode);
+        // One that can't be read just now is migrated at the next start.
+        if (!Names.Any(name => World.Files.IsUnread(children.FileOf(name)))) migration.Finish(CurrentGameVersionCode);
     }
 
     bool HasDocument(string name) => World.Files.Exists(children.FileOf(name));

@@ -1,0 +1,94 @@
+using static Orlenta.Data.xdocument_handling;
+
+namespace Orlenta.Tests;
+
+/// <summary>The disk refuses a file for a while: nothing that was whole is lost by it.</summary>
+public sealed class RefusedDiskTests : IDisposable
+{
+    readonly ScratchFolder folder = new();
+    readonly DataFolder files;
+
+    public RefusedDiskTests()
+    {
+        files = DataFolder.Open(folder.Location)!;
+        BareStore.WithChildren(files, "Sam", "Mia");
+        // So that the version before is older.
+        StudentData[ChildScore.FinalScore] = 4;
+    }
+
+    [Theory]
+    [InlineData("Mia.xml", "Child 1=1, Sam=2, Mia=3"), InlineData("Sam.xml", "Child 1=1, Sam=0, Mia=4")]
+    [InlineData("UserData.xml", "Child 1=1, Sam=2, Mia=4"), InlineData("preferences.json", "Child 1=1, Sam=2, Mia=4")]
+    public void A_healthy_file_that_another_program_holds_is_played_around_and_left_as_it_was(string file, string meanwhile)
+    {
+        var healthy = File.ReadAllText(folder[file]);
+        using (Hold(file))
+        {
+            var store = BareStore.Start(files);
+            Assert.Equal(meanwhile, store.Everybody());
+            store.SwitchTo("Mia");
+            StudentData[ChildScore.GiftScore]++;
+            store.World.Quit();
+            Assert.True(files.IsReadOnly);
+        }
+        Assert.Equal(healthy, File.ReadAllText(folder[file]));
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(files).Everybody());
+        Assert.Empty(files.Names(".aside"));
+    }
+
+    [Theory]
+    [InlineData("Mia.xml", "Child 1=1, Sam=2, Zoe=4"), InlineData("UserData.xml", "Child 1=1, Sam=2, Mia=4")]
+    public void A_child_that_is_renamed_meanwhile_keeps_her_document(string file, string afterwards)
+    {
+        using (Hold(file)) BareStore.Start(files).Rename("Mia", "Zoe");
+        Assert.Equal(afterwards, BareStore.Start(files).Everybody());
+    }
+
+    [Fact]
+    public void A_disk_that_takes_one_more_file_gets_no_list_that_is_ahead_of_its_documents()
+    {
+        var store = BareStore.Start(files);
+        var full = Directory.CreateDirectory(folder["UserData.xml.new"]);
+        store.SwitchTo("Sam");
+        store.Rename("Mia", "Zoe");
+        full.Delete();
+        Directory.CreateDirectory(folder["Zoe.xml.new"]);
+        store.World.Quit();
+        files.Dispose();
+
+        using var reopened = DataFolder.Open(folder.Location);
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(reopened).Everybody());
+    }
+
+    [LinuxFact]
+    public void A_second_copy_stays_out_also_while_no_new_file_can_be_made()
+    {
+        // Below so long a path there is room for the name of the claim, and for no longer one.
+        var tight = folder.Location;
+        while (tight.Length < 4084) tight = Path.Combine(tight, new string('x', Math.Clamp(4083 - tight.Length, 1, 200)));
+        using var first = DataFolder.Open(tight);
+        Assert.True(first!.IsReadOnly);
+        Assert.Null(DataFolder.Open(tight));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_copy_that_began_without_a_folder_saves_later_unless_another_has_been_there(bool hasOther)
+    {
+        folder.Put("home", "in the way");
+        using var late = DataFolder.Open(folder["home/data"])!;
+        late.Write("Sam.xml", "late");
+        File.Delete(folder["home"]);
+        if (hasOther)
+            using (var other = DataFolder.Open(folder["home/data"])!) other.Write("Sam.xml", "other");
+        late.Write("Mia.xml", "late");
+        Assert.Equal(hasOther ? "other" : "late", File.ReadAllText(folder["home/data/Sam.xml"]));
+    }
+
+    public void Dispose()
+    {
+        files.Dispose();
+        folder.Dispose();
+    }
+
+    FileStream Hold(string file) => File.Open(folder[file], FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+}
