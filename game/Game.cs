@@ -1,3 +1,5 @@
+using Orlenta.Home;
+
 namespace Orlenta;
 
 /// <summary>Where a run begins, for the window, the tools and the tests alike.</summary>

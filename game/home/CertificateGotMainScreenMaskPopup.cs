@@ -1,3 +1,5 @@
+using Orlenta.Rewards;
+
 namespace Orlenta.Home;
 
 /// <summary>After a game that earned a certificate, darkens the home screen around the gift button that leads to it.</summary>

@@ -1,3 +1,5 @@
+using Orlenta.Rewards;
+
 namespace Orlenta.Home;
 
 // The way of a game: coach, chooser, curtain, hand-over, and back.

@@ -1,3 +1,5 @@
+using Orlenta.Rewards;
+
 namespace Orlenta.Home;
 
 // The round buttons in the corners.

@@ -1,3 +1,6 @@
+using Orlenta.Parents;
+using Orlenta.Rewards;
+
 namespace Orlenta.Home;
 
 /// <summary>The home screen: the bottom of the screen stack, where every game starts and ends.</summary>

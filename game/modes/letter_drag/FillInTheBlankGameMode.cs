@@ -1,3 +1,5 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>Fill, in the harbour: the child finds the vowel that a word has lost.</summary>

@@ -1,3 +1,5 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>Medium, in the village: three first letters make three words with one ending, and each word gets a house.</summary>

@@ -1,3 +1,5 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>Easy, at the beach: the child spells a whole word over its pale letters.</summary>

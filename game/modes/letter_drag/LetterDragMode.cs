@@ -1,3 +1,5 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Modes.LetterDrag;
 
 /// <summary>A house on the village boat. It lights up when a word moves in, and steps out with it for the parade.</summary>

@@ -1,3 +1,5 @@
+using Orlenta.Outreach;
+
 namespace Orlenta.Parents;
 
 /// <summary>The list of children, newest on top. It chooses who plays, and leads to adding, renaming and deleting.</summary>

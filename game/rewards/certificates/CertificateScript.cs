@@ -1,4 +1,5 @@
 using System.Xml;
+using Orlenta.Outreach;
 
 namespace Orlenta.Rewards;
 

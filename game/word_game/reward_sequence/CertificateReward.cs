@@ -1,3 +1,5 @@
+using Orlenta.Rewards;
+
 namespace Orlenta.WordGame;
 
 /// <summary>A certificate's turn among the rewards. Zibbo steps out of the popup's shade to cheer.</summary>

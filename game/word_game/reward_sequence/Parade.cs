@@ -1,3 +1,5 @@
+using Orlenta.Rewards;
+
 namespace Orlenta.WordGame;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Orlenta.Rewards;
+
 namespace Orlenta.WordGame;
 
 /// <summary>A sticker of the child's own choice. The board waits for her, and Next comes when one is placed.</summary>

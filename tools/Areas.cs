@@ -1,0 +1,9 @@
+// The tools and the tests see every area of the game.
+global using Orlenta.Data;
+global using Orlenta.Home;
+global using Orlenta.Modes.LetterDrag;
+global using Orlenta.Outreach;
+global using Orlenta.Parents;
+global using Orlenta.Rewards;
+global using Orlenta.Shell;
+global using Orlenta.WordGame;
