@@ -1,11 +1,16 @@
 namespace Orlenta.Tests;
 
-/// <summary>A child of three presses everything, at any moment, while somebody tugs at the window.</summary>
+/// <summary>
+/// A child of three presses everything with two fingers, at any moment, while somebody tugs at the window and the machine is
+/// busy with other things.
+/// </summary>
 public sealed class ToddlerTests
 {
     const double PlaySeconds = 300;
+    const int OtherFinger = 1;
 
     static readonly Key[] keys = [Key.Escape, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Space];
+    static readonly string[] choosers = [Mode.SpellingChooser, Mode.WordFamilyChooser];
     static readonly Vector2[] windows = [new(1280, 720), new(1024, 768), new(1680, 720), new(800, 800), new(1800, 600)];
 
     [Theory]
@@ -18,7 +23,10 @@ public sealed class ToddlerTests
         var whim = new Chance(seed);
         while (game.World.RealTime < PlaySeconds)
         {
+            if (whim.Range(0, 4) == 0) MoveOtherFinger(game, SomethingToPress(game, whim));
             Fiddle(game, whim);
+            if (whim.Range(0, 8) == 0) game.World.Step(whim.Range(0.1f, 1));
+            Assert.False(game.IsInGame && choosers.Any(StackManager.Instance.Holds), "A chooser covers the running game.");
             if (game.TopScreen == "QuitConformPopup") GoHome(game);
             game.Wait(whim.Pick([0, 0.05, 0.2, 0.6, 2]));
             new DrawList().Of(game.World);
@@ -29,6 +37,14 @@ public sealed class ToddlerTests
         game.Play(Mode.Learning);
         game.Spell();
         game.WaitForNext();
+    }
+
+    // It comes down, or goes up somewhere else, whatever the first finger is doing meanwhile.
+    static void MoveOtherFinger(GameDriver game, Vector2 place)
+    {
+        var (touches, point) = (game.World.Touches, game.World.ToWindow(place));
+        if (touches.Find(OtherFinger) == null) touches.Press(OtherFinger, point);
+        else touches.Release(OtherFinger, point);
     }
 
     static void Fiddle(GameDriver game, Chance whim)
@@ -69,6 +85,7 @@ public sealed class ToddlerTests
 
     static void GoHome(GameDriver game)
     {
+        game.World.Touches.Release(OtherFinger, default);
         game.LetGo();
         for (var tries = 0; !IsAtHome(); tries++)
         {

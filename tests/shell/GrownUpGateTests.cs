@@ -14,7 +14,9 @@ public class GrownUpGateTests
         game.EnterDigits(Wrong(game) + "7", byKeyboard);
         Assert.Equal(Wrong(game), game.Keypad.Entered);
         game.WaitUntil(() => game["InputBg/Text-1/Box"].StageBounds.Middle != game["InputBg/Text-1"].StageBounds.Middle, 0.3);
-        Assert.InRange(game.WaitUntil(() => game.Keypad.Entered == ""), 0.8, 1.1);
+        game.Heard.Clear();
+        Assert.InRange(game.WaitUntil(() => game.Keypad.Entered == ""), 0.8, 1.3);
+        Assert.Equal(4, game.Heard.Count(clip => clip == "Sound/touch/tap-soft"));
         Assert.Equal((0, Gate), (passes, game.TopScreen));
 
         game.EnterDigits(ReadWords(game.TextOf("RandomPassword")), byKeyboard);

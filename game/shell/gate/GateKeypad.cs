@@ -3,7 +3,7 @@ namespace Orlenta.Shell;
 /// <summary>Asks a question and takes digits, from its buttons and from the keyboard, in any number of attempts.</summary>
 public sealed class GateKeypad : Component
 {
-    const float RightDelay = 0.2f, WordsShakeDelay = 0.1f, ShakeTime = 1;
+    const float RightDelay = 0.2f, WordsShakeDelay = 0.1f, ShakeTime = 1, ClearTime = 0.07f;
 
     public GateEntry DefaulInput = null!, NewInput = null!;
 
@@ -11,9 +11,13 @@ public sealed class GateKeypad : Component
     public Handler? Answered;
 
     GateEntry entry = null!;
+    bool isClearing;
 
     public GateQuestion Question { get; private set; } = null!;
     public string Entered { get; private set; } = "";
+
+    // A wrong entry goes digit by digit, and no longer counts for what is pressed meanwhile.
+    string Standing => isClearing ? "" : Entered;
 
     public void Ask(GrownUpNumType type)
     {
@@ -26,13 +30,13 @@ public sealed class GateKeypad : Component
     public void OnNumberClick(string num)
     {
         soundplay.Instance.onClickSound();
-        if (Entered.Length < Question.Answer.Length) Enter(Entered + num);
+        if (Standing.Length < Question.Answer.Length) Enter(Standing + num);
     }
 
     public void OnInputBack()
     {
         soundplay.Instance.onClickSound();
-        if (Entered != "") Enter(Entered[..^1]);
+        if (Standing != "") Enter(Standing[..^1]);
     }
 
     protected override void Frame()
@@ -46,6 +50,7 @@ public sealed class GateKeypad : Component
     {
         // What waited belongs to the entry before: a correction must neither pass by it nor be wiped by it.
         StopRoutines();
+        isClearing = false;
         entry.Show(Question, Entered = digits);
         if (digits.Length == Question.Answer.Length) StartRoutine(digits == Question.Answer ? OnStringMatch() : WrongPassword());
     }
@@ -61,7 +66,12 @@ public sealed class GateKeypad : Component
         if (entry == DefaulInput) yield return new Wait(WordsShakeDelay);
         entry.Shake(ShakeTime);
         yield return new Wait(ShakeTime);
-        soundplay.Instance.onClickSound();
-        Enter("");
+        isClearing = true;
+        while (Entered != "")
+        {
+            soundplay.Instance.onClickSound();
+            entry.Show(Question, Entered = Entered[..^1]);
+            yield return new Wait(ClearTime);
+        }
     }
 }
