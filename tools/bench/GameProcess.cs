@@ -8,9 +8,10 @@ public sealed class GameProcess : IDisposable
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory(Game.Name);
 
     /// <param name="display">An X display to use instead of this process's own.</param>
-    public GameProcess(string? display = null)
+    /// <param name="options">As on the command line; a folder for the data goes before the empty one.</param>
+    public GameProcess(string? display = null, params string[] options)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(Game).Assembly.Location, "--data", data.FullName])
+        var start = new ProcessStartInfo("dotnet", [typeof(Game).Assembly.Location, .. options, "--data", data.FullName])
         {
             RedirectStandardError = true,
             Environment = { [Log.LevelVariable] = nameof(LogLevel.Info), ["ALSOFT_DRIVERS"] = "null" },
