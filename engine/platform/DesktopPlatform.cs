@@ -9,11 +9,11 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
 {
     const long Megabyte = 1024 * 1024;
 
-    // Another program opens the file some time after it was started, and doesn't say when.
-    static readonly TimeSpan TimeToOpen = TimeSpan.FromSeconds(30);
-
     // The game stands still for this long at most, to hear whether an opener has found nothing to open with.
     static readonly TimeSpan TimeToFail = TimeSpan.FromSeconds(0.4);
+
+    // The same for a print, for which nothing stands still.
+    static readonly TimeSpan TimeToShow = TimeSpan.FromSeconds(3);
 
     static readonly Lazy<HttpClient> Http = new(() => new HttpClient());
 
@@ -51,18 +51,15 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
 
     public bool CopyText(string text) => Sdl.SetClipboardText(text) == 0;
 
-    public Task<bool> Print(string file, string title, bool landscape) => Task.Run(async () =>
+    public Task<Printed> Print(string file, string title, bool landscape) => Task.Run(async () =>
     {
-        if (!File.Exists(file)) return false;
+        if (!File.Exists(file)) return Printed.Failed;
         file = Path.GetFullPath(file);
-        if (!OperatingSystem.IsWindows() && await Spool(file, title, landscape)) return true;
-
-        var timeToOpen = Task.Delay(TimeToOpen);
-        var isTaken =
-            (OperatingSystem.IsWindows() && Programs.Start(new(file) { UseShellExecute = true, Verb = "print" }, TimeToOpen))
-            || Programs.Start(Opener(file), TimeToOpen);
-        if (isTaken) await timeToOpen;
-        return isTaken;
+        if (!OperatingSystem.IsWindows() && await Spool(file, title, landscape)) return Printed.Sent;
+        var isShown =
+            (OperatingSystem.IsWindows() && Programs.Start(new(file) { UseShellExecute = true, Verb = "print" }, TimeToShow))
+            || Programs.Start(Opener(file), TimeToShow);
+        return isShown ? Printed.Shown : Printed.Failed;
     });
 
     public async Task<(Stream Content, long? Length)> Fetch(Uri address, CancellationToken stop)

@@ -28,8 +28,8 @@ public interface IPlatform
 
     bool CopyText(string text);
 
-    /// <summary>Hands a picture to the print service. The task ends when the file is no longer needed.</summary>
-    Task<bool> Print(string file, string title, bool landscape);
+    /// <summary>Hands a picture to the print service. Another program may read the file a little later.</summary>
+    Task<Printed> Print(string file, string title, bool landscape);
 
     /// <summary>Opens an https address for reading. The length is null when the server doesn't tell it.</summary>
     Task<(Stream Content, long? Length)> Fetch(Uri address, CancellationToken stop);

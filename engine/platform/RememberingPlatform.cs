@@ -17,7 +17,7 @@ public sealed class RememberingPlatform : IPlatform
     public List<(string File, string Title, bool Landscape)> Prints { get; } = [];
 
     /// <summary>How a print ends, and when.</summary>
-    public Task<bool> PrintEnd { get; set; } = Task.FromResult(true);
+    public Task<Printed> PrintEnd { get; set; } = Task.FromResult(Printed.Sent);
 
     /// <summary>What can be fetched, by address.</summary>
     public Dictionary<string, Func<Stream>> Web { get; } = [];
@@ -27,7 +27,7 @@ public sealed class RememberingPlatform : IPlatform
     public bool ShowInFolder(string file) => Remember(ShownFiles, file);
     public bool CopyText(string text) => Remember(CopiedTexts, text);
 
-    public Task<bool> Print(string file, string title, bool landscape)
+    public Task<Printed> Print(string file, string title, bool landscape)
     {
         Prints.Add((file, title, landscape));
         return PrintEnd;

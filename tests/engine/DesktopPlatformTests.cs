@@ -51,7 +51,7 @@ public sealed class DesktopPlatformTests : IDisposable
     public async Task A_print_fills_A4_in_landscape_and_ends_when_the_spooler_has_it()
     {
         Fake("lp", $"sleep 0.2; echo taken >> '{folder["calls"]}'");
-        Assert.True(await Print());
+        Assert.Equal(Printed.Sent, await Print());
         Assert.Equal([$"lp{Job}", "taken"], Calls);
     }
 
@@ -60,24 +60,23 @@ public sealed class DesktopPlatformTests : IDisposable
     {
         Fake("lp", "test \"$1\" = -d");
         Fake("lpstat", "echo Attic");
-        Assert.True(await Print());
+        Assert.Equal(Printed.Sent, await Print());
         Assert.Equal($"lp[-d][Attic]{Job}", Calls[^1]);
     }
 
     [LinuxFact]
-    public void Among_several_printers_the_viewer_gets_the_picture_and_time_to_open_it()
+    public async Task Among_several_printers_the_viewer_shows_the_picture()
     {
         Fake("lpstat", "echo Attic; echo Office");
         Fake("xdg-open", "exit 0");
-        var print = Print();
-        Assert.True(SpinWait.SpinUntil(() => Calls.Contains($"xdg-open[{picture}]"), 30_000));
-        Assert.False(SpinWait.SpinUntil(() => print.IsCompleted, 300));
+        Assert.Equal(Printed.Shown, await Print());
+        Assert.Equal($"xdg-open[{picture}]", Calls[^1]);
     }
 
     [LinuxFact]
-    public async Task With_neither_printer_nor_viewer_a_print_fails() => Assert.False(await Print());
+    public async Task With_neither_printer_nor_viewer_a_print_fails() => Assert.Equal(Printed.Failed, await Print());
 
-    Task<bool> Print() => platform.Print(picture, "Orlenta Certificate", landscape: true);
+    Task<Printed> Print() => platform.Print(picture, "Orlenta Certificate", landscape: true);
 
     void Fake(string program, string deed)
     {

@@ -25,9 +25,9 @@ public class ShareAndPrintTests
             else game.Press(way);
             game.Wait(0.6);
         }
-        Assert.Contains("Text copied", game.Texts);
+        Assert.Contains("An e-mail can't attach the file by itself. Drag it in from its folder.", game.Texts);
         Assert.Equal([GameMessage], game.Machine.CopiedTexts);
-        Assert.Equal(["share-picture.png"], game.Machine.ShownFiles);
+        Assert.Equal(["share-picture.png", "share-picture.png"], game.Machine.ShownFiles);
         Assert.Equal([("", "A game for first letters and words", GameMessage)], game.Machine.Mails);
         Assert.Equal(1200, SKBitmap.DecodeBounds(game.World.Files.Temporary.Read("share-picture.png")).Width);
         game.Press(Key.Escape);
@@ -78,23 +78,30 @@ public class ShareAndPrintTests
     }
 
     [Fact]
-    public void A_print_deletes_only_the_picture_it_made_and_only_after_the_hand_over()
+    public void While_a_print_is_under_way_no_second_one_begins()
+    {
+        var (game, handOver) = (GameDriver.AtHome(), new TaskCompletionSource<Printed>());
+        game.Machine.PrintEnd = handOver.Task;
+        for (var press = 0; press < 3; press++) Outreach.PrintButtonClicked("Landscape", "Certificate", "Mia.jpg");
+        game.Wait(10);
+        Assert.Equal([("Mia.jpg", "Orlenta Certificate", true)], game.Machine.Prints);
+        handOver.SetResult(Printed.Shown);
+        game.Wait(0.1);
+        Outreach.PrintButtonClicked("Landscape", "Certificate", "Mia.jpg");
+        Assert.Equal(2, game.Machine.Prints.Count);
+    }
+
+    [Fact]
+    public void A_print_deletes_only_the_picture_it_made_and_leaves_another_program_time_to_open_it()
     {
         var game = GameDriver.AtHome();
-        var (temporary, handOver) = (game.World.Files.Temporary, new TaskCompletionSource<bool>());
-        game.Machine.PrintEnd = handOver.Task;
-        game.World.Files.Export("Mia.jpg", [1]);
+        var temporary = game.World.Files.Temporary;
         Outreach.onNativeShareWithImage("");
-        Outreach.PrintButtonClicked("Landscape", "Certificate", "Mia.jpg");
         Outreach.PrintButtonClicked("Landscape", "Worksheet", "");
-        game.Wait(10);
-        Assert.Equal(("Mia.jpg", "Orlenta Certificate", true), game.Machine.Prints[0]);
-        Assert.True(temporary.Exists(game.Machine.Prints[1].File));
-
-        handOver.SetResult(true);
-        game.Wait(0.1);
+        game.Wait(20);
+        Assert.True(temporary.Exists(game.Machine.Prints[0].File));
+        game.Wait(20);
         Assert.Equal(["share-picture.png"], temporary.Names());
-        Assert.True(game.World.Files.Exists("Mia.jpg"));
     }
 
     [Theory]
@@ -107,7 +114,7 @@ public class ShareAndPrintTests
     public void The_first_print_that_works_arms_the_rating_prompt(string kind, bool works, string flag, int launch)
     {
         var game = GameDriver.AtHome(null, ("CurrentLaunchCountForInitalHelp", 4), (flag, 1));
-        game.Machine.PrintEnd = Task.FromResult(works);
+        game.Machine.PrintEnd = Task.FromResult(works ? Printed.Sent : Printed.Failed);
         Outreach.PrintButtonClicked("Landscape", kind, "Mia.jpg");
         game.Wait(0.5);
         Assert.Equal(launch, game.World.Preferences.GetInt(PromptLaunch));

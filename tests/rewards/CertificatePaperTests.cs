@@ -20,7 +20,8 @@ public class CertificatePaperTests
         Assert.Contains("pencil", game.Pictures);
 
         game.Use("btnClose");
-        Assert.Equal(fromWide, Printed(game, () => game.Use("Bn_Print")));
+        game.Use("Bn_Print");
+        Assert.Equal(fromWide, Printed(game, () => game.AnswerGate()));
         Assert.NotEqual(fromWide, TypeAndPrint(new(1680, 720), "Zoe-Ann", out _));
     }
 
@@ -56,7 +57,7 @@ public class CertificatePaperTests
     }
 
     [Fact]
-    public void The_tab_asks_the_gate_once_a_visit_and_the_full_size_always()
+    public void The_tab_asks_the_gate_once_for_a_visit_or_a_print_and_the_full_size_always()
     {
         var game = HomeWith([1], name: "Mia");
         game.OpenTab("Certificate");
@@ -65,6 +66,11 @@ public class CertificatePaperTests
         game.WaitUntil(() => game.TopScreen == SharePopup.Screen);
         game.Keys(Key.Escape);
         Printed(game, () => game.Use("Bn_Print"));
+        game.Wait(0.5);
+        Assert.Contains("The page was sent to the printer.", game.Texts);
+        game.Use("Bn_Print");
+        Assert.Equal(Gate, game.TopScreen);
+        game.Keys(Key.Escape);
 
         game.Use("btn_Zoom_icon");
         game.Use("btnShare");
@@ -80,16 +86,17 @@ public class CertificatePaperTests
     }
 
     [Fact]
-    public void A_gate_passed_at_full_size_holds_for_the_tab_that_follows()
+    public void A_gate_passed_at_full_size_holds_for_no_later_screen()
     {
         var game = HomeWith([1], name: "Mia");
         CertificatesManager.Instance.Zoom(Certificates.All[0]);
         game.Wait(1);
         game.Use("btnPrint");
         Printed(game, () => game.AnswerGate());
-        game.Use("btnClose");
-        game.Wait(1);
-        Printed(game, () => game.Use("Bn_Print"));
+        game.Keys(Key.Escape);
+        game.OpenTab("Certificate");
+        game.Use("Bn_Share");
+        Assert.Equal(Gate, game.TopScreen);
     }
 
     [Fact]

@@ -14,12 +14,15 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     const int CertificateMessages = 3;
     const float LongestEncoding = 10;
 
+    // Another program opens the file some time after it was started, and doesn't say when.
+    const float TimeToOpen = 30;
+
     /// <summary>Goes with a message that has no picture of its own.</summary>
     public Picture our_StoreImageText = null!;
 
     public Notice Notice = null!;
 
-    Routine? sharing;
+    Routine? sharing, printing;
 
     static string GameName => LocalizationExtention.GetTextFromID("txt_gamename");
 
@@ -38,9 +41,11 @@ public sealed class NativeShareController : Singleton<NativeShareController>
 
     public void onNativeShareWithImage(string filePath) => onNativeShare("General", nativeSharePlace.settingScreen, filePath);
 
-    /// <summary>Prints a picture file; with an empty path, the game's own picture.</summary>
-    public void PrintButtonClicked(string orientation, string screenType, string filePath) =>
-        StartRoutine(Print(filePath, screenType, orientation == "Landscape"));
+    /// <summary>Prints a picture file; with an empty path, the game's own picture. One at a time.</summary>
+    public void PrintButtonClicked(string orientation, string screenType, string filePath)
+    {
+        if (printing is not { IsDone: false }) printing = StartRoutine(Print(filePath, screenType, orientation == "Landscape"));
+    }
 
     IEnumerator Share(string file, string message)
     {
@@ -71,9 +76,14 @@ public sealed class NativeShareController : Singleton<NativeShareController>
         Notice.Say("txt_print_begins");
         var handOver = World.Platform.Print(printed, $"{GameName} {screenType}", isLandscape);
         yield return Wait.Until(() => handOver.IsCompleted);
-        if (made != null) World.Files.Temporary.Delete(made);
-        if (!handOver.Result) Notice.Say("txt_print_failed");
-        else if (screenType is "Certificate" or "Worksheet") ArmRatingPrompt();
+        if (made != null) After(TimeToOpen, () => World.Files.Temporary.Delete(made));
+        Notice.Say(handOver.Result switch
+        {
+            Printed.Sent => "txt_print_sent",
+            Printed.Shown => "txt_print_shown",
+            _ => "txt_print_failed",
+        });
+        if (handOver.Result != Printed.Failed && screenType is "Certificate" or "Worksheet") ArmRatingPrompt();
     }
 
     Photo? LoadImageFromFilePath(string filePath) =>

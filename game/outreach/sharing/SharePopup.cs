@@ -22,14 +22,17 @@ public sealed class SharePopup : Component
 
     void CopyText() => Notice.Say(World.Platform.CopyText(Message.Value) ? "txt_share_copied" : "txt_share_not_copied");
 
-    void ShowFile()
+    bool ShowFile()
     {
-        if (!World.Platform.ShowInFolder(file)) Notice.Say("txt_share_no_folder");
+        var isShown = World.Platform.ShowInFolder(file);
+        if (!isShown) Notice.Say("txt_share_no_folder");
+        return isShown;
     }
 
     void WriteMail()
     {
         var subject = LocalizationExtention.GetTextFromID("txtOurStory_subject");
         if (!World.Platform.WriteMail("", subject, Message.Value)) Notice.Say("txt_share_no_mail");
+        else if (ShowFile()) Notice.Say("txt_share_attach");
     }
 }

@@ -67,20 +67,27 @@ public sealed class CertificateTile : Component
 
     void onZoomButtonClick() => Manager.Zoom(certificate);
 
-    void onShareButtonClick() => HandOver(Face.Share);
+    void onShareButtonClick()
+    {
+        if (HasName()) tab.Pass.Act(ScreenToOpen.certificate, Face.Share);
+    }
 
-    void onPrintButtonClick() => HandOver(Face.Print);
+    void onPrintButtonClick()
+    {
+        if (HasName()) tab.Pass.Print(ScreenToOpen.certificate, Face.Print);
+    }
 
     // A certificate without a name opens first, so that one can be typed.
-    void HandOver(Action way)
+    bool HasName()
     {
-        if (CertificatesManager.ChildName == "") Manager.Zoom(certificate);
-        else tab.AsGrownUp(way);
+        if (CertificatesManager.ChildName != "") return true;
+        Manager.Zoom(certificate);
+        return false;
     }
 
     void onDownloadButtonClick()
     {
-        if (MayFetch()) tab.AsGrownUp(startDownloadCertificate);
+        if (MayFetch()) tab.Pass.Act(ScreenToOpen.certificate, startDownloadCertificate);
     }
 
     void startDownloadCertificate()

@@ -27,7 +27,6 @@ public sealed class CertificateZoomPopup : Component
     {
         if (!IsOn) return;
         CertificatesManager.Instance.updteSessionCount();
-        CertificatesManager.Instance.isOnceParentOpen = true;
         handOver();
     });
 }

@@ -14,9 +14,6 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
     /// <summary>The one that the full-size view shows when it opens.</summary>
     public Certificates currentlyZoomCertificate { get; private set; } = Certificates.All[0];
 
-    /// <summary>A grown-up has passed the gate, and the certificate tab needn't ask again until it is left.</summary>
-    public bool isOnceParentOpen { get; set; }
-
     /// <summary>The one that was earned last in this run.</summary>
     public Certificates? LastUnlocked => Certificates.Find(Device.LastCertificate.Value);
 

@@ -10,19 +10,9 @@ public sealed class certificateScreen : Component
     /// <summary>Where the keyboard comes from, and returns to.</summary>
     public Button Tab = null!;
 
-    static CertificatesManager Manager => CertificatesManager.Instance;
+    public GatePass Pass = null!;
 
-    /// <summary>Acts behind the grown-up gate, which asks once in a visit of the tab.</summary>
-    public void AsGrownUp(Action act)
-    {
-        if (Manager.isOnceParentOpen) act();
-        else ParentSectionScript.Open(ScreenToOpen.certificate, () =>
-        {
-            if (!IsOn) return;
-            Manager.isOnceParentOpen = true;
-            act();
-        });
-    }
+    static CertificatesManager Manager => CertificatesManager.Instance;
 
     /// <summary>Left and right lead through all buttons in reading order, up and down from tile to tile.</summary>
     public void RefreshSelectableList()
@@ -52,6 +42,4 @@ public sealed class certificateScreen : Component
             tile.Need<CertificateTile>().Take(certificate, this);
         }
     }
-
-    protected override void Disable() => CertificatesManager.Existing?.isOnceParentOpen = false;
 }
