@@ -21,6 +21,7 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
         base.Wake();
         Device.Launches.Value++;
         Device.ShopLaunches.Value++;
+        WeeklyReset.CheckForWeek();
     }
 
     protected override void Frame()

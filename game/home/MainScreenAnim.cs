@@ -3,7 +3,7 @@ namespace Orlenta.Home;
 /// <summary>The launch intro: the boat sails in, the logo drops, the side buttons pop up.</summary>
 public sealed class MainScreenAnim : Component
 {
-    const float SailTime = 3;
+    const float SailTime = 3, HurryTime = 0.4f;
     const float PopTime = 0.3f, PopGap = 0.06f;
 
     /// <summary>A first start is short and quiet, and leaves the stage to the welcome.</summary>
@@ -16,8 +16,6 @@ public sealed class MainScreenAnim : Component
     public SceneObject[] SideGroups = [];
     public MainScreenParticleSpawner Particles = null!;
     public Source Horn = null!, Jingle = null!;
-
-    Tween? sailing;
 
     /// <summary>The corner buttons and the name plate grow into view, once.</summary>
     public void MoreAppButtonAnim()
@@ -33,14 +31,14 @@ public sealed class MainScreenAnim : Component
         }
     }
 
-    /// <summary>Shows the screen as the intro would have left it.</summary>
+    /// <summary>Skips what is left: the boat hurries to its place, and all the rest comes at once.</summary>
     public void stopAnimaton()
     {
         StopRoutines();
-        sailing?.Stop();
         Horn.Stop();
-        Boat.Anchored = Boat.Anchored.WithX(0);
-        Logo.Object.On = Particles.On = true;
+        Jingle.Stop();
+        Sail(HurryTime);
+        ShowLogo();
         MoreAppButtonAnim();
         IntialHelpController.Instance.CheckForHelpEnable();
     }
@@ -59,11 +57,10 @@ public sealed class MainScreenAnim : Component
     {
         var isFirst = Device.IsFirstStart;
         var timing = isFirst ? firstStart : laterStart;
-        sailing = Boat.Move(Anchored.X, 0, SailTime).Ease(Ease.SineOut);
+        Sail(SailTime);
         if (!isFirst) Horn.Play();
         yield return new Wait(timing.UntilLogo);
-        Logo.Object.On = Particles.On = true;
-        Logo.Play("Drop");
+        ShowLogo();
         GameController.Instance.DisableInputForDelay(timing.GateTime);
         if (!isFirst)
         {
@@ -72,5 +69,14 @@ public sealed class MainScreenAnim : Component
         }
         yield return new Wait(timing.UntilHelp);
         IntialHelpController.Instance.CheckForHelpEnable();
+    }
+
+    void Sail(float seconds) => Boat.Move(Anchored.X, 0, seconds).Ease(Ease.SineOut);
+
+    void ShowLogo()
+    {
+        if (Logo.Object.On) return;
+        Logo.Object.On = Particles.On = true;
+        Logo.Play("Drop");
     }
 }

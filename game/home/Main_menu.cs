@@ -7,7 +7,7 @@ namespace Orlenta.Home;
 public sealed partial class Main_menu : Component
 {
     // The coaches answer when the launch intro is over.
-    const float LaunchRest = 8;
+    const float LaunchTime = 8;
 
     const float ChildChangeDelay = 0.5f;
 
@@ -21,7 +21,7 @@ public sealed partial class Main_menu : Component
     public SceneObject ZibboRoomBtn = null!;
     public SceneObject SpellModeNewTag = null!;
 
-    bool wasShownBefore;
+    bool wasShownBefore, isLaunching;
 
     /// <summary>None outside the main scene.</summary>
     public static Main_menu Instance => instance.Value;
@@ -44,12 +44,12 @@ public sealed partial class Main_menu : Component
 
     static ChildDocument Child => xdocument_handling.StudentData;
 
-    /// <summary>For a run that begins on another screen: no intro, and everything answers at once.</summary>
+    /// <summary>Ends the launch intro: everything answers at once.</summary>
     public void SkipLaunch()
     {
         MainScreen.Need<MainScreenAnim>().stopAnimaton();
         GameController.Instance.EnableInput();
-        SwitchCoaches(true);
+        EndLaunch();
     }
 
     protected override void Wake()
@@ -67,12 +67,24 @@ public sealed partial class Main_menu : Component
         TakeOverChild();
         SpellModeNewTag.On = HasNewSpellingGames();
         if (wasShownBefore) return;
-        wasShownBefore = true;
-        GameController.Instance.DisableInputForDelay(LaunchRest);
-        After(LaunchRest, () => SwitchCoaches(Chosen == null));
+        wasShownBefore = isLaunching = true;
+        GameController.Instance.DisableInputForDelay(LaunchTime);
+        After(LaunchTime, EndLaunch);
+    }
+
+    // A press anywhere on the lagoon is enough: a child in a hurry need not wait for the boat.
+    protected override void Frame()
+    {
+        if (isLaunching && World.Touches.AnyBegan && IsShowing) SkipLaunch();
     }
 
     protected override void Disable() => ReturnBoardParticle();
+
+    void EndLaunch()
+    {
+        isLaunching = false;
+        SwitchCoaches(Chosen == null);
+    }
 
     // News only to a family that knew the game before these came.
     static bool HasNewSpellingGames()

@@ -74,6 +74,21 @@ public class LagoonTests
     }
 
     [Fact]
+    public void Nothing_splashes_unseen_under_another_page()
+    {
+        var game = SecondStart();
+        game.Wait(8);
+        game.OpenChooser();
+        game.Wait(3);
+        game.Heard.Clear();
+        game.Wait(12);
+        Assert.False(game.HasHeard("small-fish-plop") || game.Shows("water_drops"));
+        game.Press("Btn_Close");
+        game.WaitFor("water_drops", atMost: 4);
+        game.WaitUntil(() => game.HasHeard("small-fish-plop"), atMost: 6);
+    }
+
+    [Fact]
     public void One_coach_shines_at_a_time_and_drops_fall_at_three_different_places()
     {
         var game = SecondStart();

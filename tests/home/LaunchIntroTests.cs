@@ -17,12 +17,25 @@ public class LaunchIntroTests
         Assert.True(game.HasHeard("music/logo") && game.Shows("Btn_Setting") && game.Shows("worksheetBtn"));
         About(0.6, game.WaitUntil(() => GameController.canInput));
 
-        game.Wait(3.3);
-        game.OpenChooser();
-        Assert.Equal("BackGround", game.TopScreen);
-        game.Wait(0.1);
+        About(4.4, game.WaitUntil(() => game["Btn_Spelling/Boggi"].Need<Button>().Answers));
         game.OpenChooser();
         Assert.Equal("SpellingMode", game.TopScreen);
+    }
+
+    [Theory, InlineData(1), InlineData(5)]
+    public void A_press_on_the_lagoon_skips_the_rest_and_is_not_lost_on_a_coach(double seconds)
+    {
+        var game = SecondStart();
+        game.Wait(seconds);
+        if (seconds < 3) game.PressAt(new(0, 200));
+        else game.Press("Btn_Spelling/Boggi");
+        game.Wait(0.5);
+        Assert.Equal(0, game["Boat"].Anchored.X);
+        Assert.True(game.Shows("logo animation") && game["Btn_Setting"].Scale.X > 0.9f);
+        Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Name is "ship-horn" or "logo");
+
+        if (seconds < 3) game.Press("Btn_Spelling/Boggi");
+        game.WaitUntil(() => game.TopScreen == "SpellingMode", atMost: 0.6);
     }
 
     [Theory, InlineData(0), InlineData(1)]
@@ -43,6 +56,20 @@ public class LaunchIntroTests
         Assert.True(game.HasHeard("ship-horn"));
         Assert.Equal(2 + brokenOffStarts, Device.Launches.Value);
         Assert.Equal(2 + brokenOffStarts, game.Preference("Shop_CurrentLaunchCountForInitalHelp"));
+    }
+
+    [Theory, InlineData(6, "1 1"), InlineData(7, "0 0"), InlineData(7, "1 1", 13), InlineData(7, "1 0", 14)]
+    public void Offers_to_grown_ups_are_new_again_after_a_week_away(int daysAway, string seen, int daysAwayAgain = 0)
+    {
+        var game = SecondStart();
+        foreach (var days in (int[])[daysAway, daysAwayAgain])
+        {
+            if (days == 0) continue;
+            Device.OpenedKidsApps.Value = Device.OpenedParentsApps.Value = true;
+            game.Machine.Now += TimeSpan.FromDays(days);
+            game = game.Restart();
+        }
+        Assert.Equal(seen, $"{game.Preference("MoreAppKidsClicked")} {game.Preference("MoreAppParentClicked")}");
     }
 
     [Fact]

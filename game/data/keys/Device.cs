@@ -7,6 +7,7 @@ public static class Device
         CurrentChild = new("CurrentActiveFile"),
         WordListChecksum = new("CVCWordsChecksum"),
         FirstLaunchDate = new("AppLastOpenedDate"),
+        LastOpenedDay = new("LastOpenedDay"),
         LoadingText = new("DisplayLoadingScreen"),
         Language = new("currentLocaleCode"),
         SpeechLanguage = new("getDeviceCodeforSpeech"),
@@ -31,6 +32,7 @@ public static class Device
         IsModern = new("IsAndroidVersionAboveSix", true),
         HasLaunched = new("AppLaunchFirst"),
         HasNamedChildren = new("IsFirstTimeUserAdd"),
+        HadWeeklyReset = new("WeekCount"),
         ShowsIntro = new("IsShowCharIntroOnLaunch", true),
         IsAirOff = new("isMusic");
 
@@ -59,6 +61,8 @@ public static class Device
         OpenedDigraphsRocket = new("isDiagraphsRocketModeOpened"),
         OpenedStickers = new("Sticker_Event"),
         OpenedWhyFree = new("WhyItsFreeBadgeAnim"),
+        OpenedKidsApps = new("MoreAppKidsClicked"),
+        OpenedParentsApps = new("MoreAppParentClicked"),
         OpenedRooms = new("isnewZibboRoomOpened"),
         OpenedRoomsEvent = new("isZibboGardenEventOpen"),
         OpenedGarden = new("ISZibboGardenOpen");

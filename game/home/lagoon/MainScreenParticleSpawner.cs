@@ -1,6 +1,10 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Home;
 
-/// <summary>Keeps the lagoon alive once the logo has come: wind and waves, drops, and the coaches that shine in turn.</summary>
+/// <summary>
+/// Keeps the lagoon alive once the logo has come: wind and waves, drops, the fish, and the coaches that shine in turn.
+/// </summary>
 public sealed class MainScreenParticleSpawner : Component
 {
     const int SideDrops = 3;
@@ -14,8 +18,12 @@ public sealed class MainScreenParticleSpawner : Component
     public SceneObject[] DropSpots = [];
 
     public Coach[] Coaches = [];
+    public FishAnimation Fish = null!;
 
     bool gamestart = true;
+
+    // Under another page nothing is to splash unseen.
+    protected override void Wake() => Fish.StaysUnder = () => !Main_menu.IsShowing;
 
     protected override void Enable() => StartRoutine(particlestart());
 
@@ -32,6 +40,7 @@ public sealed class MainScreenParticleSpawner : Component
         SceneObject[] spots = [.. DropSpots];
         while (true)
         {
+            while (!Main_menu.IsShowing) yield return betweenDrops;
             World.Random.Shuffle(spots);
             DropSpots[0].ShowEffect("water_drops_front");
             foreach (var spot in spots[..SideDrops]) spot.ShowEffect("water_drops");
