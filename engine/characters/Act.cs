@@ -4,14 +4,6 @@ namespace Orlenta.Engine;
 sealed class Act
 {
     const float FaceNarrowing = 0.06f;
-    const float IrisLift = 5;
-
-    // How far each bone goes along when the face turns fully to a side.
-    static readonly (string Bone, float Shift)[] looking =
-    [
-        ("face", 20), ("nose", 7), ("mouth", 5), ("hair", 7), ("iris-left", 5), ("iris-right", 5),
-        ("ear-left", -7), ("ear-right", -7), ("mane", -7),
-    ];
 
     readonly bool isMirrored;
     readonly Dictionary<string, (Rig Rig, int FirstJoint)> props = [];
@@ -70,9 +62,8 @@ sealed class Act
         var (bone, aspect, mirror) = (Played(channel.Bone), channel.Aspect, isMirrored ? -1 : 1);
         if (bone == Channel.Look)
         {
-            return aspect == Aspect.X
-                ? looking.SelectMany(part => To(part.Bone, aspect, part.Shift * mirror))
-                : Engine.Pose.Sides("iris").SelectMany(iris => To(iris, aspect, IrisLift));
+            return Rig.Bones.All.Select(part => (part.Name, Way: aspect == Aspect.X ? part.Aside * mirror : part.Up))
+                .Where(part => part.Way != 0).SelectMany(part => To(part.Name, aspect, part.Way));
         }
         if (bone == Channel.Cross)
         {

@@ -18,11 +18,11 @@ sealed class Motion
 
     readonly record struct Swing(int Channel, float By, float Every, float Late, float From, float To, bool Fades);
 
-    public Motion(XElement motion, IReadOnlyDictionary<string, Pose> known, IReadOnlyDictionary<string, Prop> props)
+    public Motion(XElement motion, IReadOnlyDictionary<string, Pose> known, IReadOnlyDictionary<string, Prop> props, Bones bones)
     {
         var lines = motion.Elements("At").OrderBy(line => Number(line, "t")).ToArray();
         Length = Number(motion, "seconds");
-        Poses = [.. lines.Select(line => new Pose(line, known))];
+        Poses = [.. lines.Select(line => new Pose(line, known, bones))];
         Props = Poses.SelectMany(pose => pose.Holds ?? []).Distinct().ToDictionary(name => name, name => props[name]);
         Channels = [.. Poses.SelectMany(pose => pose.Numbers.Keys).Union(motion.Elements("Swing").SelectMany(Swayed))];
         Events = [.. motion.Elements("Event").Select(line => (Time: Number(line, "at"), (string)line.Attribute("name")!))
@@ -30,6 +30,8 @@ sealed class Motion
         keys = [.. lines.Zip(Poses, ReadKey)];
         swings = [.. motion.Elements("Swing").SelectMany(line => Swayed(line).Select(channel => ReadSwing(line, channel)))];
         talks = [.. motion.Elements("Talk").Select(line => (Number(line, "from"), Number(line, "to")))];
+
+        IEnumerable<Channel> Swayed(XElement swing) => Channel.Named((string)swing.Attribute("on")!, bones);
     }
 
     public float Length { get; }
@@ -82,8 +84,6 @@ sealed class Motion
 
     static float Number(XElement line, string name, float? usual = null) =>
         (float?)line.Attribute(name) ?? usual ?? throw new FormatException($"<{line.Name}> needs \"{name}\"");
-
-    static IEnumerable<Channel> Swayed(XElement swing) => Channel.Named((string)swing.Attribute("on")!);
 
     static Func<float, float> ReadEase(string? name) => name switch
     {

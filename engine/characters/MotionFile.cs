@@ -17,13 +17,14 @@ sealed class MotionFile
     {
         var top = XmlFile.Load(file);
         if (top.Attribute("poses") is { } shared) poses = new(Load(assets, shared.Value).poses);
+        var bones = Bones.Of(assets);
         var props = top.Elements("Prop").ToDictionary(NameOf, ReadProp);
         foreach (var element in top.Elements("Pose").Concat(top.Elements("Motion")))
         {
             try
             {
-                if (element.Name == "Pose") poses[NameOf(element).Replace(' ', '-')] = new Pose(element, poses);
-                else motions.Add(NameOf(element), new Motion(element, poses, props));
+                if (element.Name == "Pose") poses[NameOf(element).Replace(' ', '-')] = new Pose(element, poses, bones);
+                else motions.Add(NameOf(element), new Motion(element, poses, props, bones));
             }
             catch (Exception fault) { throw new FileFault(file, element, fault.Message, fault); }
         }

@@ -6,14 +6,11 @@ namespace Orlenta.Engine;
 /// <summary>What one line of a motion file says, by name. What it doesn't name is at rest.</summary>
 sealed class Pose
 {
-    static readonly HashSet<string> paired =
-        ["arm", "forearm", "hand", "leg", "foot", "ear", "brow", "iris", "shin", "wing", "flipper", "upper-wing", "lower-wing"];
-
-    public Pose(XElement line, IReadOnlyDictionary<string, Pose> known)
+    public Pose(XElement line, IReadOnlyDictionary<string, Pose> known, Bones bones)
     {
         foreach (var name in Words((string?)line.Attribute("pose")))
             Take(known.GetValueOrDefault(name) ?? throw new FormatException($"there is no pose \"{name}\""));
-        foreach (var attribute in line.Attributes()) Set(attribute.Name.LocalName, Words(attribute.Value));
+        foreach (var attribute in line.Attributes()) Set(attribute.Name.LocalName, Words(attribute.Value), bones);
     }
 
     public Dictionary<Channel, float> Numbers { get; } = [];
@@ -24,9 +21,6 @@ sealed class Pose
     public string[]? Holds { get; private set; }
     public string[]? Front { get; private set; }
     public string[]? Back { get; private set; }
-
-    /// <summary>"arm" stands for both arms.</summary>
-    public static string[] Sides(string bone) => paired.Contains(bone) ? [$"{bone}-left", $"{bone}-right"] : [bone];
 
     static string[] Words(string? text) => text?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
@@ -39,20 +33,20 @@ sealed class Pose
         (Holds, Front, Back) = (other.Holds ?? Holds, other.Front ?? Front, other.Back ?? Back);
     }
 
-    void Set(string name, string[] words)
+    void Set(string name, string[] words, Bones bones)
     {
         switch (name)
         {
             case "pose" or "name" or "t" or "until" or "ease": break;
             case "holds": Holds = words; break;
-            case "front": Front = [.. words.SelectMany(Sides)]; break;
-            case "back": Back = [.. words.SelectMany(Sides)]; break;
+            case "front": Front = [.. words.SelectMany(bones.Sides)]; break;
+            case "back": Back = [.. words.SelectMany(bones.Sides)]; break;
             case Channel.Look:
                 Numbers[new(name, Aspect.X)] = Values.Number(words[0]);
                 Numbers[new(name, Aspect.Y)] = Values.Number(words.ElementAtOrDefault(1) ?? "0");
                 break;
             default:
-                foreach (var channel in Channel.Named(name))
+                foreach (var channel in Channel.Named(name, bones))
                     foreach (var word in words)
                     {
                         if (IsNumber(word)) Numbers[channel] = Values.Number(word);
@@ -74,11 +68,11 @@ readonly record struct Channel(string Bone, Aspect Aspect)
     public bool IsScale => Aspect is Aspect.Wide or Aspect.Tall;
     public float Rest => IsScale ? 1 : 0;
 
-    public static IEnumerable<Channel> Named(string name)
+    public static IEnumerable<Channel> Named(string name, Bones bones)
     {
         var parts = name.Split('.');
         var aspect = parts.Length > 1 ? Enum.Parse<Aspect>(parts[1], ignoreCase: true)
             : parts[0] == Look ? Aspect.X : Aspect.Turn;
-        return Pose.Sides(parts[0]).Select(bone => new Channel(bone, aspect));
+        return bones.Sides(parts[0]).Select(bone => new Channel(bone, aspect));
     }
 }

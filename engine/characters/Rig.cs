@@ -9,8 +9,9 @@ sealed class Rig
     readonly List<string> joints = [];
     readonly HashSet<(int Joint, string Variant)> drawings = [];
 
-    Rig(string file)
+    Rig(string file, Bones bones)
     {
+        Bones = bones;
         var svg = Svg.Load(file);
         Name = Path.GetFileNameWithoutExtension(file);
         ViewBox = svg.ViewBox;
@@ -21,6 +22,7 @@ sealed class Rig
     public string Name { get; }
     public Rect ViewBox { get; }
     public RigNode Root { get; }
+    public Bones Bones { get; }
 
     /// <summary>The point of the file that lies on the object's place.</summary>
     public Vector2 Origin { get; }
@@ -28,7 +30,7 @@ sealed class Rig
     public int JointCount => joints.Count;
 
     public static Rig Load(Assets assets, string path) =>
-        assets.Load(path, file => new Rig(file), ".svg") ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
+        assets.Load(path, (file, own) => new Rig(file, Bones.Of(own)), ".svg") ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
 
     /// <summary>A bone and a part of one name share their joint.</summary>
     public int JointOf(string name) => joints.IndexOf(name);

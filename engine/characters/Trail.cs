@@ -7,24 +7,17 @@ sealed class Trail
     const float SpringStep = 1 / 120f;
     const float LongestGap = 0.1f;
 
-    // The share of the lag that shows, and its limit: degrees, or file units for what shifts instead of turning.
-    static readonly (string Bone, float Share, float Limit, bool Shifts)[] loose =
-    [
-        ("ear-left", 0.45f, 12, false), ("ear-right", 0.45f, 12, false), ("tail", 0.5f, 12, false), ("tail-tip", 0.4f, 16, false),
-        ("neckwear", 0.2f, 4, false), ("mane", 0.25f, 6, true),
-    ];
-
     readonly RigNode bone;
     readonly RigNode[] parents;
     readonly Vector2 restingWeight;
-    readonly (string Bone, float Share, float Limit, bool Shifts) kind;
+    readonly Bone kind;
     Vector2 weight, speed, lastGoal;
     double lastTime = double.NegativeInfinity;
 
-    Trail(Rig rig, (string Bone, float, float, bool) kind)
+    Trail(Rig rig, Bone kind)
     {
         this.kind = kind;
-        bone = rig.Bone(kind.Bone)!;
+        bone = rig.Bone(kind.Name)!;
         parents = [.. rig.Root.Tree.Where(node => node.Tree.Skip(1).Any(inner => ReferenceEquals(inner, bone)))];
         restingWeight = bone.Tree.Select(node => node.Piece).OfType<RigPiece>()
             .Select(piece => piece.Corner + piece.Size / 2).First();
@@ -32,7 +25,8 @@ sealed class Trail
 
     /// <summary>Only for those who stand upright: the tails of swimmers and fliers are their motions' business.</summary>
     public static Trail[] Of(Rig rig) =>
-        rig.JointOf("hips") < 0 ? [] : [.. loose.Where(kind => rig.JointOf(kind.Bone) >= 0).Select(kind => new Trail(rig, kind))];
+        rig.JointOf("hips") < 0 ? []
+            : [.. rig.Bones.All.Where(kind => kind.Loose > 0 && rig.JointOf(kind.Name) >= 0).Select(kind => new Trail(rig, kind))];
 
     public void Follow(Joint[] joints, double now)
     {
@@ -41,14 +35,14 @@ sealed class Trail
         Pull(Vector2.Transform(restingWeight, toFile), (float)(now - lastTime));
         lastTime = now;
 
-        var lag = (toFile.Undo(weight) - restingWeight) * kind.Share;
+        var lag = (toFile.Undo(weight) - restingWeight) * kind.Loose;
         var lever = restingWeight - bone.Pivot!.Value;
         var turn = float.RadiansToDegrees(Vector2.Cross(lever, lag) / Math.Max(1, lever.LengthSquared()));
         if (kind.Shifts) joints[bone.Joint].Shift += new Vector2(Limited(lag.X), Limited(lag.Y));
         else joints[bone.Joint].Turn += Limited(turn);
     }
 
-    float Limited(float amount) => kind.Limit * MathF.Tanh(amount / kind.Limit);
+    float Limited(float amount) => kind.Most * MathF.Tanh(amount / kind.Most);
 
     void Pull(Vector2 goal, float seconds)
     {
