@@ -25,7 +25,7 @@ public sealed class DrawOrder
     {
         Begin(world, world.ViewportPixels);
         var rect = Rect.Around(Vector2.Zero, world.StageSize);
-        var stage = new Inherited(rect, world.StageToWindow, window, 1, true, Layer.Default, 0);
+        var stage = new Inherited(rect, world.StageToWindow, window, 1, true, Layer.Back, 0);
         foreach (var root in world.RootList) Visit(root, stage);
         return Sorted();
     }
@@ -34,7 +34,7 @@ public sealed class DrawOrder
     public ReadOnlySpan<Shown> Of(SceneObject thing)
     {
         Begin(thing.World, Rect.Between(Vector2.Zero, thing.Size));
-        Take(thing, new Inherited(thing.Rect, Matrix3x2.CreateTranslation(-thing.Rect.Min), window, 1, true, Layer.Default, 0));
+        Take(thing, new Inherited(thing.Rect, Matrix3x2.CreateTranslation(-thing.Rect.Min), window, 1, true, Layer.Back, 0));
         return Sorted();
     }
 

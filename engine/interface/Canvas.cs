@@ -1,7 +1,7 @@
 namespace Orlenta.Engine;
 
 /// <summary>From back to front.</summary>
-public enum Layer { Default, NewCC, UI }
+public enum Layer { Back, Front }
 
 /// <summary>
 /// Gives its object and all below it an own drawing order, which no clip above cuts. On a root it also makes the object
