@@ -53,10 +53,12 @@ public sealed class WindowTransition : Component
                 End(content, content.Fade(0, FadeTime));
             }
         }
+        // What lies below shows once the content has nearly gone: seen through each other, both would be a jumble.
         var rest = LastLook.Of(Object, beside: Object, without: WindowContent);
-        End(rest, rest.Fade(0, isSliding ? DarkenTime : FadeTime));
+        End(rest, rest.Fade(0, isSliding ? DarkenTime : FadeTime), isSliding ? Ease.CubicIn : Ease.Linear);
     }
 
     // In real time, so that a popup also goes while the game stands still.
-    static void End(SceneObject look, Tween move) => move.Ease(Ease.Linear).RealTime().OnEnd(() => look.Destroy());
+    static void End(SceneObject look, Tween move, Ease? ease = null) =>
+        move.Ease(ease ?? Ease.Linear).RealTime().OnEnd(() => look.Destroy());
 }
