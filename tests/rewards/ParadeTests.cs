@@ -102,6 +102,8 @@ public class ParadeTests
         game.Wait(4);
         var toys = game["toy_thread"].Tree().Where(thing => thing.Name == "toy").Select(toy => toy.Need<Image>().Picture!.Name);
         Assert.Equal(hanging, string.Join(' ', toys));
+        game.Wait(3);
+        Assert.Equal(hanging == "" ? 0 : 2, game.Heard.Count(clip => clip.EndsWith("string-creak")));
     }
 
     [Fact]

@@ -1,0 +1,20 @@
+namespace Orlenta.Shell;
+
+/// <summary>Sets a hanging thing swinging a little after its sisters. A while later its string creaks, if it has a sound.</summary>
+public sealed class animation_delay : Component
+{
+    const float BeforeCreak = 2;
+
+    public float DelayTime;
+
+    /// <summary>Switched off until then.</summary>
+    public Animator Swing = null!;
+
+    public Source Creak = null!;
+
+    protected override void Start()
+    {
+        After(DelayTime, () => Swing.On = true);
+        After(DelayTime + BeforeCreak, Creak.Play);
+    }
+}
