@@ -55,7 +55,8 @@ public static class Strip
 
         byte[][][] ComingAndGoing(string name)
         {
-            var game = GameDriver.AtHome(new WorldSetup { ScreenSize = arguments.Size("size", screenFrame) });
+            var size = arguments.Size("size", screenFrame);
+            var game = GameDriver.AtHome(new WorldSetup { ScreenSize = size, Resources = Stage.Everything });
             var (seconds, frames) = (arguments.Number("seconds", 0.5f), (int)arguments.Number("frames", 6));
             StackManager.Instance.SpawnUIScreen(name);
             var coming = Film(game.World, seconds, frames);

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 namespace Orlenta.Engine;
 
 /// <summary>Builds the objects of a screen file, not yet awake. The format is told in docs/engine.md.</summary>
-sealed class SceneFile(World world, Assets assets)
+sealed class SceneFile(World world)
 {
     // References wait until every object of the file stands.
     readonly List<(string File, XObject Where, Action Make)> links = [];
@@ -17,10 +17,10 @@ sealed class SceneFile(World world, Assets assets)
     /// <summary>The component a setting is read for, and the top object of the file it is written in.</summary>
     readonly record struct Origin(string File, SceneObject Top, SceneObject Object);
 
-    public static List<SceneObject> Build(World world, Assets assets, string path, SceneObject? parent)
+    public static List<SceneObject> Build(World world, string path, SceneObject? parent)
     {
-        var file = new SceneFile(world, assets) { outside = parent };
-        var top = Read(assets, path);
+        var file = new SceneFile(world) { outside = parent };
+        var top = Read(world.Resources, path);
         foreach (var element in top.Name == "Scene" ? top.Elements() : [top])
         {
             var root = new SceneObject(world, "");
@@ -51,7 +51,7 @@ sealed class SceneFile(World world, Assets assets)
     {
         var thing = origin.Object;
         if (element.Attribute("use") is { } use)
-            FileFault.Guard(origin.File, use, () => Fill(Read(assets, use.Value), new Origin(use.Value, thing, thing)));
+            FileFault.Guard(origin.File, use, () => Fill(Read(world.Resources, use.Value), new Origin(use.Value, thing, thing)));
         foreach (var attribute in element.Attributes().Where(attribute => attribute.Name != "use"))
             FileFault.Guard(origin.File, attribute, () => Placement.Apply(thing, attribute.Name.LocalName, attribute.Value));
 

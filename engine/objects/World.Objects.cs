@@ -14,7 +14,7 @@ public sealed partial class World
     /// <summary>Makes the object of a screen file, named "Name(Clone)" unless a name is given.</summary>
     public SceneObject Template(string path, SceneObject? parent = null, string? name = null)
     {
-        var made = SceneFile.Build(this, Resources, path, parent).Single();
+        var made = SceneFile.Build(this, path, parent).Single();
         made.Name = name ?? made.Name + SceneObject.CopyMark;
         return made.Enter(parent);
     }
@@ -29,7 +29,7 @@ public sealed partial class World
     {
         foreach (var root in RootList.Where(root => !root.Keep).ToArray()) root.DestroyNow();
         SceneObject[] kept = [.. RootList];
-        var roots = SceneFile.Build(this, Resources, path, null);
+        var roots = SceneFile.Build(this, path, null);
         // All stand in the tree before the first one wakes, so that it can find the later ones.
         foreach (var root in roots) root.Attach(null);
         foreach (var root in kept) root.BringToFront();

@@ -3,8 +3,7 @@ using System.Collections.Concurrent;
 namespace Orlenta.Engine;
 
 /// <summary>
-/// Files found by path without ending, whatever the letter case. What ships lies at the back; each pack that has arrived lies
-/// before it.
+/// Files found by path without ending, whatever the letter case: first those of the packs that have come, then what ships.
 /// </summary>
 public sealed class Assets
 {
@@ -25,6 +24,7 @@ public sealed class Assets
             ? besideProgram.GetOrAdd(folder, static folder => new Assets(folder))
             : new Assets(folder);
 
+    /// <summary>The same with a pack in front.</summary>
     public Assets Behind(Assets pack) => new([.. pack.folders, .. folders]);
 
     /// <summary>The paths, without ending, of the files of one kind below a folder.</summary>

@@ -13,27 +13,25 @@ static class PackCopy
 
         var unfinished = target + ".new";
         Delete(unfinished);
-        Directory.CreateDirectory(unfinished);
-        var (buffer, total, done, doneAtLastStep) = (new byte[Step], Math.Max(1, files.Sum(file => file.Length)), 0L, 0L);
-        foreach (var file in files)
+        try
         {
-            var copy = Path.Combine(unfinished, Path.GetRelativePath(source, file.FullName));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            using (Stream from = file.OpenRead(), to = File.Create(copy))
-            {
-                for (int count; (count = from.Read(buffer)) > 0;)
+            Directory.CreateDirectory(unfinished);
+            var (total, done, doneAtLastStep) = (files.Sum(file => file.Length), 0L, 0L);
+            foreach (var file in files)
+                foreach (var count in Copy(file, Path.Combine(unfinished, Path.GetRelativePath(source, file.FullName))))
                 {
-                    to.Write(buffer, 0, count);
                     done += count;
                     if (done - doneAtLastStep < Step) continue;
                     doneAtLastStep = done;
                     yield return (float)done / total;
                 }
-            }
-            File.SetLastWriteTimeUtc(copy, file.LastWriteTimeUtc);
+            Delete(target);
+            Directory.Move(unfinished, target);
         }
-        Delete(target);
-        Directory.Move(unfinished, target);
+        finally
+        {
+            Delete(unfinished);
+        }
     }
 
     /// <summary>A link is refused, because it may lead anywhere.</summary>
@@ -45,6 +43,21 @@ static class PackCopy
 
     static FileSystemInfo Checked(FileSystemInfo entry) => !entry.Attributes.HasFlag(FileAttributes.ReparsePoint) ? entry
         : throw new InvalidDataException($"{entry.FullName} is a link, which a pack may not hold.");
+
+    static IEnumerable<int> Copy(FileInfo file, string copy)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+        using (Stream from = file.OpenRead(), to = File.Create(copy))
+        {
+            var buffer = new byte[Math.Min(file.Length, Step)];
+            for (int count; (count = from.Read(buffer)) > 0;)
+            {
+                to.Write(buffer, 0, count);
+                yield return count;
+            }
+        }
+        File.SetLastWriteTimeUtc(copy, file.LastWriteTimeUtc);
+    }
 
     static HashSet<(string Path, long Length, DateTime Time)> Marks(string folder, List<FileInfo> files) =>
         [.. files.Select(file => (Path.GetRelativePath(folder, file.FullName), file.Length, file.LastWriteTimeUtc))];

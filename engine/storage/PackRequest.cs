@@ -9,6 +9,7 @@ public sealed class PackRequest : IAwaited
     readonly World world;
     readonly IEnumerator<float> delivery;
     readonly Task? inBackground;
+    Assets? content;
 
     internal PackRequest(World world, string name, string source, string? store)
     {
@@ -29,8 +30,6 @@ public sealed class PackRequest : IAwaited
 
     /// <summary>Why it didn't come.</summary>
     public string? Error { get; private set; }
-
-    Assets? content;
 
     void GoOn()
     {
@@ -66,15 +65,18 @@ public sealed class PackRequest : IAwaited
 
     IEnumerable<float> Deliver(string source, string? store, bool isStorable)
     {
-        if (Packs.Exists(source))
-        {
-            // Where nothing can be stored, the pack is used from where it was delivered.
-            if (!isStorable) PackCopy.FilesOf(source);
-            else foreach (var share in PackCopy.Make(source, store!)) yield return share;
-            content = Assets.At(isStorable ? store! : source);
-        }
-        else content = Packs.Exists(store) ? Assets.At(store)
-            : throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
+        var isDelivered = Packs.Exists(source);
+        if (!isDelivered && !Packs.Exists(store)) throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
+        // Where nothing can be stored, it is used from where it was delivered.
+        var home = isDelivered && !isStorable ? source : store!;
+        if (isDelivered && isStorable)
+            foreach (var share in PackCopy.Make(source, home)) yield return share;
+
+        PackCopy.FilesOf(home);
+        var pack = Assets.At(home);
+        // No frame shall wait for its list, and one that can't be made is no pack.
+        _ = pack.Paths("", "").Any();
+        content = pack;
         yield return 1;
     }
 }

@@ -14,7 +14,7 @@ public sealed class Packs(World world)
     /// <summary>Brings a pack into the data folder. Asking again gives the same request, unless that one has failed.</summary>
     public PackRequest Request(string name)
     {
-        if (requests.GetValueOrDefault(name) is { Error: null } known) return known;
+        if (requests.GetValueOrDefault(name) is { } known and ({ IsDone: false } or { Succeeded: true })) return known;
         return requests[name] = new PackRequest(world, name, DeliveryOf(name), StoreOf(name));
     }
 

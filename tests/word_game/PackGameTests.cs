@@ -3,7 +3,7 @@ using static Orlenta.Tests.HomeSteps;
 namespace Orlenta.Tests;
 
 /// <summary>The least that a game can be: a frog that jumps for every word.</summary>
-public sealed class FrogGame : WordMode
+public sealed class SmallestGame : WordMode
 {
     public Character Frog { get; set; } = null!;
     public Source Croak { get; set; } = null!;
@@ -29,7 +29,7 @@ public sealed class PackGameTests : IDisposable
     {
         Deliver("Prefab/UIScreens/CVCCWordsMode_GamePlay.xml", """
             <Object name="CVCCWordsMode_GamePlay" anchor="fill">
-              <FrogGame frog="Frog" croak="." />
+              <SmallestGame frog="Frog" croak="." />
               <Source clip="Sound/frogs/croak" />
               <Object name="Frog"><Character role="Frog" /></Object>
               <Object name="Lily" use="Prefab/Frogs/Lily" at="200 0" />
