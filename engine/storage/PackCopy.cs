@@ -8,11 +8,12 @@ static class PackCopy
     /// <summary>Gives the share that is done after every step. Does nothing when both are the same already.</summary>
     public static IEnumerable<float> Make(string source, string target)
     {
+        var (unfinished, outdated) = (target + ".new", target + ".old");
+        Delete(unfinished);
+        Delete(outdated);
         var files = FilesOf(source);
         if (Directory.Exists(target) && Marks(source, files).SetEquals(Marks(target, FilesOf(target)))) yield break;
 
-        var unfinished = target + ".new";
-        Delete(unfinished);
         try
         {
             Directory.CreateDirectory(unfinished);
@@ -25,8 +26,10 @@ static class PackCopy
                     doneAtLastStep = done;
                     yield return (float)done / total;
                 }
-            Delete(target);
+            // Deleting takes a while, and a kill in the middle would leave half a pack under its name.
+            if (Directory.Exists(target)) Directory.Move(target, outdated);
             Directory.Move(unfinished, target);
+            Delete(outdated);
         }
         finally
         {
