@@ -63,6 +63,20 @@ public class LagoonTests
     }
 
     [Fact]
+    public void Other_friends_may_look_in_by_turns_wherever_there_is_a_place()
+    {
+        var game = SecondStart();
+        var controller = game.World.First<CharacterIntroController>(alsoOff: true)!;
+        (controller.Friends, controller.Places) = (["Cat", "Bear"], [game["Main_Left"].Need<IntroPlace>()]);
+        game.WaitFor("Main_Left/Cat");
+        game.WaitUntil(() => game.HasHeard("hello-im-fenna-shall-we-read"), atMost: 3);
+        game.Play(Mode.Learning);
+        game.LeaveGame();
+        game.WaitFor("Main_Left/Bear", atMost: 30);
+        game.WaitUntil(() => game.HasHeard("hello-im-pembo-words-are-fun"), atMost: 3);
+    }
+
+    [Fact]
     public void The_fish_jumps_every_five_seconds_in_three_colours()
     {
         var game = SecondStart();

@@ -1,28 +1,28 @@
 namespace Orlenta.Home;
 
 /// <summary>
-/// While the home screen is left alone, Zibbo and Obbi each introduce themselves once a visit, taking turns to be first.
-/// It is switched on when the launch intro is over.
+/// While the home screen is left alone, Zibbo and one of his friends each introduce themselves once a visit, taking turns to be
+/// first. It is switched on when the launch intro is over.
 /// </summary>
 public sealed class CharacterIntroController : Component
 {
     const float FirstWait = 4, LaterWait = 10;
 
-    enum Friend { Lion, Rabbit }
-
     public MainMenuLionAnimation Lion = null!;
 
-    /// <summary>Where the rabbit leans in.</summary>
-    public SceneObject Main_Right = null!;
+    /// <summary>Who comes, one each visit: names of files in "Prefab/Home/".</summary>
+    public string[] Friends = [];
 
-    readonly List<Friend> due = [];
-    Friend lastOpener = Friend.Rabbit;
-    bool isIntroducing;
-    SceneObject? rabbit;
+    /// <summary>Where they may come.</summary>
+    public IntroPlace[] Places = [];
+
+    int friendsSeen;
+    bool isLionDue, isFriendDue, hasLionOpened, isIntroducing;
+    SceneObject? friend;
 
     protected override void Enable()
     {
-        due.AddRange(Enum.GetValues<Friend>());
+        isLionDue = isFriendDue = true;
         Listen(StackManager.OnScreenStatusUpdatedEvent, (_, _) => CallNextIn(LaterWait));
         CallNextIn(FirstWait);
     }
@@ -30,15 +30,14 @@ public sealed class CharacterIntroController : Component
     protected override void Disable()
     {
         CancelCalls();
-        due.Clear();
         isIntroducing = false;
-        rabbit.Alive()?.Destroy();
+        friend.Alive()?.Destroy();
     }
 
     void CallNextIn(float seconds)
     {
         CancelCalls();
-        if (!isIntroducing && due.Count > 0) CallIn(nameof(StartFirstAnimation), seconds);
+        if (!isIntroducing && (isLionDue || isFriendDue)) CallIn(nameof(StartFirstAnimation), seconds);
     }
 
     void StartFirstAnimation()
@@ -48,15 +47,25 @@ public sealed class CharacterIntroController : Component
             CallNextIn(LaterWait);
             return;
         }
-        var friend = due.Count == 1 ? due[0] : lastOpener = due.Find(other => other != lastOpener);
-        due.Remove(friend);
+        var isLion = isLionDue && !(isFriendDue && hasLionOpened);
+        if (isLionDue && isFriendDue) hasLionOpened = isLion;
         isIntroducing = true;
-        if (friend == Friend.Lion) Lion.CalledLionIntroAnimation(AgainCounterForAnimation);
+        if (isLion)
+        {
+            isLionDue = false;
+            Lion.CalledLionIntroAnimation(AgainCounterForAnimation);
+        }
         else
         {
-            rabbit = World.Template("Prefab/Home/Rabbit", Main_Right, "Rabbit");
-            rabbit.Need<MainScreenRabbit>().startCharacterAnimation(AgainCounterForAnimation);
+            isFriendDue = false;
+            CallFriend(Friends[friendsSeen++ % Friends.Length], World.Random.Pick(Places));
         }
+    }
+
+    void CallFriend(string name, IntroPlace place)
+    {
+        friend = World.Template($"Prefab/Home/{name}", place.Object, name);
+        friend.Need<MainScreenOtherCharacterIntro>().startCharacterAnimation(place, AgainCounterForAnimation);
     }
 
     void AgainCounterForAnimation()
