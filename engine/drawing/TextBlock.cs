@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Orlenta.Engine;
 
 /// <summary>Everything that decides how a text looks. While it stays equal, the text is not set again.</summary>
@@ -22,48 +20,29 @@ sealed record TextBlock(float FontSize, List<string> Lines, float LineHeight, Ve
 
     public static float Measure(TextStyle style)
     {
-        using var font = OpenFont(style, style.Size);
-        return font.MeasureText(style.Value);
+        using var letters = Letters(style, style.Size);
+        return letters.Width(style.Value);
     }
 
-    /// <summary>A text with a letter that its font lacks, as names have, is set wholly in another font that has it.</summary>
-    public static SKFont OpenFont(TextStyle style, float size)
-    {
-        var (own, letters) = (OpenFont($"fonts/{style.Font}", size), style.Value.Replace("\n", ""));
-        if (own.ContainsGlyphs(letters)) return own;
-        foreach (var path in Assets.Shipped.Paths("fonts/", ".ttf"))
-        {
-            var other = OpenFont(path, size);
-            var fits = other.ContainsGlyphs(letters);
-            (fits ? own : other).Dispose();
-            if (fits) return other;
-        }
-        return own;
-    }
-
-    static SKFont OpenFont(string path, float size)
-    {
-        var face = Assets.Shipped.Load(path, file => SKTypeface.FromFile(file), ".ttf")
-            ?? throw new FileNotFoundException($"there is no font \"{path}\"");
-        return new SKFont(face, size) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
-    }
+    public static Lettering Letters(TextStyle style, float size) =>
+        new(Fonts.With(style.Value.Replace("\n", ""), style.Font) ?? Fonts.Shipped($"fonts/{style.Font}"), size);
 
     static TextBlock Set(TextStyle style, float size)
     {
-        using var font = OpenFont(style, size);
+        using var letters = Letters(style, size);
         var width = style.Wraps && style.Room.X > 0 ? style.Room.X : float.PositiveInfinity;
-        var lines = style.Value.Split('\n').SelectMany(paragraph => Wrap(paragraph, font, width)).ToList();
+        var lines = style.Value.Split('\n').SelectMany(paragraph => Wrap(paragraph, letters, width)).ToList();
         var lineHeight = size * NaturalLineHeight * style.LineSpacing;
-        return new TextBlock(size, lines, lineHeight, new(lines.Max(line => font.MeasureText(line)), lineHeight * lines.Count));
+        return new TextBlock(size, lines, lineHeight, new(lines.Max(line => letters.Width(line)), lineHeight * lines.Count));
     }
 
-    static IEnumerable<string> Wrap(string paragraph, SKFont font, float width)
+    static IEnumerable<string> Wrap(string paragraph, Lettering letters, float width)
     {
         string? line = null;
         foreach (var word in paragraph.Split(' '))
         {
             var longer = line == null ? word : $"{line} {word}";
-            var breaks = line != null && font.MeasureText(longer) > width;
+            var breaks = line != null && letters.Width(longer) > width;
             if (breaks) yield return line!;
             line = breaks ? word : longer;
         }

@@ -16,7 +16,7 @@ sealed class TextPicture(TextStyle style) : Picture
 
     public override void Paint(SKCanvas canvas)
     {
-        using var font = TextBlock.OpenFont(style, Block.FontSize);
+        using var letters = TextBlock.Letters(style, Block.FontSize);
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
         if (style.OuterOutline > 0) PaintLines(style.OuterOutlineColor, style.Outline + style.OuterOutline);
         if (style.Outline > 0) PaintLines(style.OutlineColor, style.Outline);
@@ -29,10 +29,10 @@ sealed class TextPicture(TextStyle style) : Picture
             for (var i = 0; i < Block.Lines.Count; i++)
             {
                 // Capitals stand in the middle of their line, whatever room a font keeps for accents.
-                var baseline = Margin + Block.LineHeight * (i + 0.5f) + font.Metrics.CapHeight / 2;
-                var left = Margin + (Block.Size.X - font.MeasureText(Block.Lines[i])) * style.AlignX;
-                using var letters = font.GetTextPath(Block.Lines[i], new SKPoint(left, baseline));
-                canvas.DrawPath(letters, paint);
+                var baseline = Margin + Block.LineHeight * (i + 0.5f) + letters.CapHeight / 2;
+                var left = Margin + (Block.Size.X - letters.Width(Block.Lines[i])) * style.AlignX;
+                using var line = letters.Path(Block.Lines[i], new SKPoint(left, baseline));
+                canvas.DrawPath(line, paint);
             }
         }
     }

@@ -35,6 +35,11 @@ public sealed class Text : Graphic
     /// <summary>The width of a text in one line of this font and size.</summary>
     public float WidthOf(string line) => TextBlock.Measure(Style(Vector2.Zero) with { Value = line });
 
+    public bool RunsFromRight => Lettering.RunsFromRight(Value);
+
+    /// <summary>There is a font with all of these letters.</summary>
+    public bool CanShow(string line) => Fonts.With(line, Font) != null;
+
     protected override void Draw(DrawList list, Rect rect)
     {
         if (Value == "") return;

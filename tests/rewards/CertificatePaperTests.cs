@@ -43,6 +43,7 @@ public class CertificatePaperTests
 
     [Theory]
     [InlineData("A\u0001n\uFFFFn\ud83e\udd81", "Ann"), InlineData("<Jo & \"Al\">", "<Jo & \"Al\">")]
+    [InlineData("Zoe\u0308 \u05e9\u05e8\u05d4", "Zo\u00eb \u05e9\u05e8\u05d4"), InlineData("Ann\u0378\ue000", "Ann")]
     [InlineData("Maximiliane-Wilhelmine Adelheid", "Maximiliane-Wilhelmine A")]
     public void The_name_is_cut_to_what_fits_and_can_be_stored_even_when_the_view_closes_in_the_middle(string typed, string kept)
     {

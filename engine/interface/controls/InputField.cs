@@ -20,7 +20,7 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
 
     public int MaxLength { get; set; } = int.MaxValue;
 
-    /// <summary>Says which typed characters are taken.</summary>
+    /// <summary>Says which typed characters are taken. One that no font can show never is.</summary>
     public Func<char, bool>? Filter { get; set; }
 
     public bool IsEditing { get; private set; }
@@ -76,7 +76,7 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     {
         var before = (Value, caretAt);
         foreach (var character in keys.Typed)
-            if (Value.Length < MaxLength && Filter?.Invoke(character) != false) Replace(caretAt, caretAt, character.ToString());
+            if (Filter?.Invoke(character) != false) Insert(character);
         if (keys.Strikes(Key.Backspace)) Replace(StepBack, caretAt, "");
         if (keys.Strikes(Key.Delete)) Replace(caretAt, StepOn, "");
         if (keys.Strikes(Key.Left)) caretAt = StepBack;
@@ -91,6 +91,16 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     // A letter with its accent is one step.
     int StepBack => StringInfo.ParseCombiningCharacters(Value).LastOrDefault(start => start < caretAt);
     int StepOn => caretAt + StringInfo.GetNextTextElementLength(Value, caretAt);
+
+    void Insert(char typed)
+    {
+        // Half an emoji.
+        if (char.IsSurrogate(typed)) return;
+        // An accent may become one with the letter before it.
+        var before = (Value[..caretAt] + typed).Normalize();
+        if (before.Length + Value.Length - caretAt > MaxLength || !Text.CanShow(before + Value[caretAt..])) return;
+        Replace(0, caretAt, before);
+    }
 
     void Replace(int from, int to, string with)
     {
@@ -109,6 +119,7 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     {
         var (room, width) = (Text.Object.Rect, Value == "" ? 0 : Text.PreferredSize.X);
         var ahead = caretAt == 0 ? 0 : width * Text.WidthOf(Value[..caretAt]) / Text.WidthOf(Value);
+        if (Text.RunsFromRight) ahead = width - ahead;
         bar.Size = new Vector2(CaretShare, 1) * Text.Size;
         bar.Place = new Vector2(room.X + (room.Width - width) * Text.Align.Share().X + ahead, room.Middle.Y);
         bar.Need<Image>().Color = Text.Color;
