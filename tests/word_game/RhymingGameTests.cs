@@ -69,7 +69,7 @@ public class RhymingGameTests
         game.WaitForNext();
         var words = left.Select(bubble => ClipOf(bubble.Word));
         Assert.Equal([.. words, "Voice/zibbo/hooray-for-you"], Said());
-        Assert.Empty(game.Texts);
+        Assert.Equal(string.Concat(left.Select(bubble => bubble.Word)), string.Concat(game.Texts));
         Assert.True(Gameplay.Instance.CloseButton.On);
         Assert.False(game.Shows("Btn_Reload"));
     }

@@ -64,6 +64,11 @@ public sealed class BubblePanel : Component
         Sound.PlayOnce(rhymingWordsPopSound);
     }
 
+    public void Clear()
+    {
+        foreach (var bubble in Bubbles) bubble.Clear();
+    }
+
     public IEnumerator FormLineForCorrectBubbles()
     {
         var found = Array.FindAll(Bubbles, bubble => bubble.IsFound);

@@ -48,11 +48,15 @@ public sealed class RhymingGame : WordMode
         else StartRoutine(image_animator_startRhymingWords(question));
     }
 
-    public override void StepAside() => Confetti.EndEffects();
+    public override void StepAside()
+    {
+        Confetti.EndEffects();
+        Panel.Clear();
+    }
 
     public override void Drift(float seconds, Ease ease, bool bringsNext = true)
     {
-        Confetti.EndEffects();
+        StepAside();
         base.Drift(seconds, ease, bringsNext);
     }
 
@@ -145,6 +149,7 @@ public sealed class RhymingGame : WordMode
         Sound.PlayOnce(You_DId_It);
         yield return new Wait(1);
         Confetti.ShowEffect("confetti");
+        MovePig("Cheer");
         Sound.PlayOnce(Last_Puzzle_bricks_Voice_1);
         yield return new Wait(0.75f);
         Lion.RhymingWordsObjectiveCompleteAnimation();

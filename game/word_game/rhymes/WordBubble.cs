@@ -6,6 +6,9 @@ public sealed class WordBubble : Component
     public Image Skin { get; set; } = null!;
     public Text Text { get; set; } = null!;
 
+    /// <summary>Shows the word as a finished one when a found bubble has popped.</summary>
+    public BoxRow Plate { get; set; } = null!;
+
     /// <summary>Where the helping hand taps without hiding the word.</summary>
     public SceneObject Fingertip { get; set; } = null!;
 
@@ -28,7 +31,18 @@ public sealed class WordBubble : Component
         Object.ShowEffect("bubble_sparkles");
     }
 
-    public void Pop() => Trigger("PopTheBubble");
+    public void Pop()
+    {
+        if (IsFound)
+        {
+            Plate.Lay(Word, guide: 1);
+            Plate.Finish(FinalColor.Magenta);
+        }
+        Trigger("PopTheBubble");
+    }
+
+    /// <summary>Takes away what a found one has left.</summary>
+    public void Clear() => Trigger("Reseting");
 
     void OnClicked() => Object.Above<RhymingGame>()!.RhymingWordsAnswerButtonClick(this);
 
