@@ -189,6 +189,9 @@ public abstract class LetterMode : WordMode
     {
         if (HelpTile == null || hand.Alive() != null) return;
         hand = HelpHand.Make(Object);
+        // Before a carried tile, and behind what darkens the game.
+        var canvas = hand.Object.Need<Canvas>();
+        (canvas.Layer, canvas.Order) = (Layer.Default, 7);
         hand.ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object);
     }
 
