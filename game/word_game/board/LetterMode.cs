@@ -191,7 +191,7 @@ public abstract class LetterMode : WordMode
         hand = HelpHand.Make(Object);
         // Before a carried tile, and behind what darkens the game.
         var canvas = hand.Object.Need<Canvas>();
-        (canvas.Layer, canvas.Order) = (Layer.Default, 7);
+        (canvas.Layer, canvas.Order) = (Layer.Back, 7);
         hand.ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object);
     }
 
