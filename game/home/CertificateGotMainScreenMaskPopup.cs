@@ -31,6 +31,7 @@ public sealed class CertificateGotMainScreenMaskPopup : Component
 
     protected override void Start()
     {
+        tagInFront.Order = Object.Need<Canvas>().Order + 1;
         GameController.Instance.EnableInput();
         HelpHand.Make(Object).ShowTap(maskContainer);
     }

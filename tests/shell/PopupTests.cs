@@ -35,6 +35,35 @@ public class PopupTests
     }
 
     [Fact]
+    public void A_screen_lies_in_front_of_the_hand_that_points_at_something_on_the_one_below()
+    {
+        var layers = new List<(Layer, int)>();
+        for (var depth = 0; depth < 3; depth++)
+        {
+            var popup = shell.Stack.SpawnUIScreen("NewCCSpaceError");
+            layers.AddRange([Depth(popup), Depth(HelpHand.Make(popup).Object)]);
+        }
+        Assert.Equal(layers.Order().Distinct(), layers);
+
+        static (Layer, int) Depth(SceneObject thing) => (thing.Need<Canvas>().Layer, thing.Need<Canvas>().Order);
+    }
+
+    [Fact]
+    public void A_closed_popup_takes_no_press_while_its_last_look_slides_away()
+    {
+        shell.Stack.SpawnUIScreen("NewCCSpaceError");
+        game.Wait(0.5);
+        var close = game["Panel/OK"].StageBounds.Middle;
+        shell.Stack.OnBackButtonPressed(ignoreTouch: true);
+        game.Wait(0.1);
+        Assert.NotEmpty(game.World.All<LastLook>());
+        Assert.Equal("BackGround", shell.Top);
+        Assert.Null(game.World.Interface.TopAt(game.World.ToWindow(close)));
+        game.Wait(0.5);
+        Assert.Empty(game.World.All<LastLook>());
+    }
+
+    [Fact]
     public void A_delayed_close_does_nothing_once_its_popup_is_covered()
     {
         shell.Stack.SpawnUIScreen("NoInternetConnectionErrorPopup");

@@ -57,8 +57,6 @@ public sealed class CertificateScript : Component
         yield return new Wait(SecondsUntilHand);
         if (NameField.IsEditing || NameField.Value != "") yield break;
         var hand = HelpHand.Make(HandParent, "hand_click");
-        // In its own drawing order it would show through the grown-up gate.
-        hand.Object.Need<Canvas>().On = false;
         hand.ShowTap(HandParent);
         while (!NameField.IsEditing) yield return null;
         hand.Leave();

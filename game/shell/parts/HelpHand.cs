@@ -17,8 +17,13 @@ public sealed class HelpHand : Component
     /// <summary>Holds the likeness of what it carries.</summary>
     public SceneObject Grip { get; set; } = null!;
 
-    public static HelpHand Make(SceneObject parent, string name = "handhelp") =>
-        parent.World.Template("Prefab/Parts/HandClickHelp", parent, name).Need<HelpHand>();
+    public static HelpHand Make(SceneObject parent, string name = "handhelp")
+    {
+        var hand = parent.World.Template("Prefab/Parts/HandClickHelp", parent, name);
+        // In front of its own screen, and behind one that opens over that.
+        if (parent.Handling<Canvas>()?.Get<Canvas>() is { Layer: Layer.Front } screen) hand.Need<Canvas>().Order += screen.Order;
+        return hand.Need<HelpHand>();
+    }
 
     public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to));
 

@@ -9,6 +9,9 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>(true, its name) when a screen opens; (false, the name of the top) after one was closed.</summary>
     public static readonly PerWorldEvent<bool, string> OnScreenStatusUpdatedEvent = new();
 
+    // Room for what lies over a screen and below the next one, such as a pointing hand.
+    const int OrdersOfAScreen = 10;
+
     public SceneObject canvas = null!;
     public SceneObject NewUICanvas = null!;
 
@@ -23,6 +26,8 @@ public sealed partial class StackManager : Singleton<StackManager>
         var isAboveUpperOne = PeekScreen()?.IsInside(NewUICanvas) == true;
         var screen = World.Template(ScreenFolder + screenName, isAboveUpperOne ? NewUICanvas : canvas, screenName);
         if (screen.Get<ScreenRules>() is { InNewCanvas: true }) screen.SetParent(NewUICanvas, keepPlace: false);
+        var front = screen.Get<Canvas>() ?? screen.Add<Canvas>();
+        (front.Layer, front.Order) = (Layer.Front, OrdersOfAScreen * screens.Count);
         screen.Get<WindowTransition>()?.Come();
         PushScreen(screen);
         OnScreenStatusUpdatedEvent.Raise(true, screenName);

@@ -38,6 +38,7 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
     public void ResumeGame()
     {
         if (!GamePauseEnable) return;
+        gamePause!.Need<WindowTransition>().Leave();
         gamePause!.Destroy();
         gamePause = null;
         World.TimeScale = 1;
