@@ -3,7 +3,12 @@ namespace Orlenta.Tests;
 /// <summary>A real folder that lasts as long as one test.</summary>
 sealed class ScratchFolder : IDisposable
 {
+    DataFolder? files;
+
     public string Location { get; } = Directory.CreateTempSubdirectory("orlenta-").FullName;
+
+    /// <summary>Open as a game has it, and locked for any other.</summary>
+    public DataFolder Files => files ??= DataFolder.Open(Location)!;
 
     public string this[string name] => Path.Combine(Location, name);
 
@@ -13,5 +18,16 @@ sealed class ScratchFolder : IDisposable
         File.WriteAllText(this[name], text);
     }
 
-    public void Dispose() => Directory.Delete(Location, recursive: true);
+    /// <summary>The same after a restart.</summary>
+    public DataFolder Reopen()
+    {
+        Files.Dispose();
+        return files = DataFolder.Open(Location)!;
+    }
+
+    public void Dispose()
+    {
+        files?.Dispose();
+        Directory.Delete(Location, recursive: true);
+    }
 }

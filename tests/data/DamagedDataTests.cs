@@ -8,12 +8,10 @@ public sealed class DamagedDataTests : IDisposable
     const string Missing = "(missing)", HalfWritten = "<StudentData><Prefference><isMus", Foreign = "<recipe><egg /></recipe>";
 
     readonly ScratchFolder folder = new();
-    readonly DataFolder files;
 
     public DamagedDataTests()
     {
-        files = DataFolder.Open(folder.Location)!;
-        BareStore.WithChildren(files, "Sam", "Mia");
+        BareStore.WithChildren(folder.Files, "Sam", "Mia");
         StudentData[ChildScore.FinalScore] = 4;
     }
 
@@ -27,20 +25,20 @@ public sealed class DamagedDataTests : IDisposable
     {
         var sibling = File.GetLastWriteTimeUtc(folder["Sam.xml"]);
         Damage("Mia.xml", damage, beforeToo);
-        var store = BareStore.Start(files);
+        var store = BareStore.Start(folder.Files);
         Assert.Equal("Mia", store.CurrentName);
         Assert.Equal($"Child 1=1, Sam=2, Mia={(beforeToo ? 0 : 3)}", store.Everybody());
         Assert.Equal(sibling, File.GetLastWriteTimeUtc(folder["Sam.xml"]));
-        if (damage != Missing) Assert.Equal(damage, files.ReadText("Mia.xml.1.aside"));
+        if (damage != Missing) Assert.Equal(damage, folder.Files.ReadText("Mia.xml.1.aside"));
     }
 
     [Theory, MemberData(nameof(Damages))]
     public void A_lost_list_names_every_child_again(string damage, bool beforeToo)
     {
-        BareStore.Start(files).Rename("Sam", "mia");
+        BareStore.Start(folder.Files).Rename("Sam", "mia");
         folder.Put("Shopping.xml", Foreign);
         Damage("UserData.xml", damage, beforeToo);
-        var store = BareStore.Start(files);
+        var store = BareStore.Start(folder.Files);
         Assert.Equal("Mia", store.CurrentName);
         Assert.Equal("Child 1=1, Mia=4, mia=2", store.Everybody());
     }
@@ -50,14 +48,14 @@ public sealed class DamagedDataTests : IDisposable
     {
         Damage("UserData.xml", Missing, beforeToo: true);
         Damage("Sam.xml", HalfWritten, beforeToo: false);
-        Assert.Contains("Sam", BareStore.Start(files).Names);
+        Assert.Contains("Sam", BareStore.Start(folder.Files).Names);
     }
 
     [Theory, MemberData(nameof(Damages))]
     public void Lost_preferences_cost_no_child(string damage, bool beforeToo)
     {
         Damage("preferences.json", damage, beforeToo);
-        var store = BareStore.Start(files);
+        var store = BareStore.Start(folder.Files);
         if (beforeToo) Assert.Equal("Mia", store.CurrentName);
         Assert.Equal("Child 1=1, Sam=2, Mia=4", store.Everybody());
     }
@@ -70,15 +68,15 @@ public sealed class DamagedDataTests : IDisposable
             + string.Concat(Enumerable.Repeat("</a>", Depth)) + "</Prefference></StudentData>");
         if (!isNested)
             using (var file = File.OpenWrite(folder["Mia.xml"])) file.SetLength(3L << 30);
-        Assert.Equal("Child 1=1, Sam=2, Mia=3", BareStore.Start(files).Everybody());
-        Assert.True(files.Exists("Mia.xml.1.aside"));
+        Assert.Equal("Child 1=1, Sam=2, Mia=3", BareStore.Start(folder.Files).Everybody());
+        Assert.True(folder.Files.Exists("Mia.xml.1.aside"));
     }
 
     [Theory]
     [InlineData("Learning", "a"), InlineData("LearnToSpellEasy", ""), InlineData("LearnToSpellMedium", "x,A")]
     public void A_score_below_zero_or_a_choice_without_a_vowel_still_gives_a_word(string mode, string vowels)
     {
-        var game = GameDriver.InMainScene(new WorldSetup { Files = files });
+        var game = GameDriver.InMainScene(new WorldSetup { Files = folder.Files });
         game.Child[ChildScore.Learning] = -3;
         game.Child[ChildPreference.SelectedVowels] = vowels;
         game.Play(Mode.FromText(mode));
@@ -88,12 +86,12 @@ public sealed class DamagedDataTests : IDisposable
     [Fact]
     public void A_rename_that_stopped_after_saving_the_list_is_finished()
     {
-        var (document, preferences) = (files.ReadText("Mia.xml")!, files.ReadText("preferences.json")!);
+        var (document, preferences) = (folder.Files.ReadText("Mia.xml")!, folder.Files.ReadText("preferences.json")!);
         xdocument_handling.Instance.Rename("Mia", "Mira");
         folder.Put("Mia.xml", document);
         folder.Put("preferences.json", preferences);
-        var store = BareStore.Start(files);
-        Assert.Equal(("Mira", false), (store.CurrentName, files.Exists("Mia.xml")));
+        var store = BareStore.Start(folder.Files);
+        Assert.Equal(("Mira", false), (store.CurrentName, folder.Files.Exists("Mia.xml")));
         Assert.Equal("Child 1=1, Sam=2, Mira=4", store.Everybody());
     }
 
@@ -101,15 +99,15 @@ public sealed class DamagedDataTests : IDisposable
     public void The_current_child_is_listed_again_when_an_older_list_was_put_back()
     {
         folder.Put("UserData.xml", """<UserData><StudentName Name="Sam" IsActive="true" /></UserData>""");
-        Assert.Equal("Sam=2, Mia=4", BareStore.Start(files).Everybody());
+        Assert.Equal("Sam=2, Mia=4", BareStore.Start(folder.Files).Everybody());
     }
 
     [Fact]
     public void A_current_name_that_is_gone_gives_way_to_the_first_child_with_a_file()
     {
-        new Preferences(files).SetString("CurrentActiveFile", "Nobody");
-        files.Delete("Child 1.xml");
-        Assert.Equal("Sam", BareStore.Start(files).CurrentName);
+        new Preferences(folder.Files).SetString("CurrentActiveFile", "Nobody");
+        folder.Files.Delete("Child 1.xml");
+        Assert.Equal("Sam", BareStore.Start(folder.Files).CurrentName);
     }
 
     [Fact]
@@ -117,32 +115,28 @@ public sealed class DamagedDataTests : IDisposable
     {
         // A folder in the way refuses even a user who may write everywhere.
         var obstacle = Directory.CreateDirectory(folder["Zoe.xml.new"]);
-        var store = BareStore.Start(files);
+        var store = BareStore.Start(folder.Files);
         store.Rename("Mia", "Zoe");
-        Assert.True(files.IsReadOnly);
+        Assert.True(folder.Files.IsReadOnly);
         Assert.Equal("Child 1=1, Sam=2, Zoe=4", store.Everybody());
         Assert.True(File.Exists(folder["Mia.xml"]));
         Assert.Contains("Mia", File.ReadAllText(folder["UserData.xml"]));
 
         obstacle.Delete();
         StudentData[ChildScore.FinalScore]++;
-        files.Dispose();
-        using var reopened = DataFolder.Open(folder.Location);
-        Assert.Equal("Child 1=1, Sam=2, Zoe=5", BareStore.Start(reopened).Everybody());
+        Assert.Equal("Child 1=1, Sam=2, Zoe=5", BareStore.Start(folder.Reopen()).Everybody());
     }
 
     [Fact]
     public void A_last_change_that_the_disk_refused_is_offered_again_at_the_end()
     {
-        var store = BareStore.Start(files);
+        var store = BareStore.Start(folder.Files);
         var obstacle = Directory.CreateDirectory(folder["Mia.xml.new"]);
         StudentData[ChildScore.FinalScore]++;
         obstacle.Delete();
 
         store.World.Quit();
-        files.Dispose();
-        using var reopened = DataFolder.Open(folder.Location);
-        Assert.Equal("Child 1=1, Sam=2, Mia=5", BareStore.Start(reopened).Everybody());
+        Assert.Equal("Child 1=1, Sam=2, Mia=5", BareStore.Start(folder.Reopen()).Everybody());
     }
 
     [Fact]
@@ -156,11 +150,7 @@ public sealed class DamagedDataTests : IDisposable
     [Fact]
     public void A_second_copy_of_the_game_does_not_get_the_folder() => Assert.Null(DataFolder.Open(folder.Location));
 
-    public void Dispose()
-    {
-        files.Dispose();
-        folder.Dispose();
-    }
+    public void Dispose() => folder.Dispose();
 
     void Damage(string file, string damage, bool beforeToo)
     {

@@ -6,10 +6,7 @@ public sealed class PackTests : IDisposable
 
     readonly ScratchFolder delivery = new(), data = new();
     readonly RememberingPlatform machine = new();
-    readonly DataFolder files;
     readonly List<string> heard = [];
-
-    public PackTests() => files = DataFolder.Open(data.Location)!;
 
     [Fact]
     public void A_pack_comes_with_true_progress_and_then_needs_neither_its_source_nor_a_network()
@@ -44,7 +41,7 @@ public sealed class PackTests : IDisposable
         Deliver("faulty");
         delivery.Put("secrets/secret.txt", "");
         Directory.CreateSymbolicLink(delivery["faulty/sounds"], delivery["secrets"]);
-        Assert.Contains("sounds", Fetch("faulty", NewWorld(isStored ? files : new DataFolder())).Error);
+        Assert.Contains("sounds", Fetch("faulty", NewWorld(isStored ? data.Files : new DataFolder())).Error);
     }
 
     [Fact]
@@ -72,7 +69,7 @@ public sealed class PackTests : IDisposable
     public void The_start_asks_for_what_the_device_has_or_can_take(bool isOnline, int freeMegabytes, string expected)
     {
         (machine.IsOnline, machine.FreeMegabytes) = (isOnline, freeMegabytes);
-        new Preferences(files).SetInt("isFishModeAvilable", 1);
+        new Preferences(data.Files).SetInt("isFishModeAvilable", 1);
         var packs = Start<AssetBundleManager>();
         AssetBundleManager.OnBundleRequested.Add(pack => heard.Add(pack.Name));
         packs.World.Run(5);
@@ -85,7 +82,7 @@ public sealed class PackTests : IDisposable
         var story = Start<OurStoryDownloadController>();
         story.World.Run(1);
         OurStoryDownloadController.OnVideoDownloadCompleted.Add(came =>
-            heard.Add($"{came} {string.Concat(files.Names(".new"))}"));
+            heard.Add($"{came} {string.Concat(data.Files.Names(".new"))}"));
         foreach (var film in (Stream[])[new CutShort(), new MemoryStream([1, 2, 3])])
         {
             Assert.False(story.isVideoDownloadAtPath());
@@ -116,12 +113,12 @@ public sealed class PackTests : IDisposable
 
     public void Dispose()
     {
-        files.Dispose();
         data.Dispose();
         delivery.Dispose();
     }
 
-    World NewWorld(DataFolder? keptIn = null) => new(new WorldSetup { Files = keptIn ?? files, PackDelivery = delivery.Location, Platform = machine });
+    World NewWorld(DataFolder? keptIn = null) =>
+        new(new WorldSetup { Files = keptIn ?? data.Files, PackDelivery = delivery.Location, Platform = machine });
 
     T Start<T>() where T : Component, new() => NewWorld().Make("Packs").Add<T>();
 

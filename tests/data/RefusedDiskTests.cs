@@ -6,12 +6,10 @@ namespace Orlenta.Tests;
 public sealed class RefusedDiskTests : IDisposable
 {
     readonly ScratchFolder folder = new();
-    readonly DataFolder files;
 
     public RefusedDiskTests()
     {
-        files = DataFolder.Open(folder.Location)!;
-        BareStore.WithChildren(files, "Sam", "Mia");
+        BareStore.WithChildren(folder.Files, "Sam", "Mia");
         // So that the version before is older.
         StudentData[ChildScore.FinalScore] = 4;
     }
@@ -24,40 +22,37 @@ public sealed class RefusedDiskTests : IDisposable
         var healthy = File.ReadAllText(folder[file]);
         using (Hold(file))
         {
-            var store = BareStore.Start(files);
+            var store = BareStore.Start(folder.Files);
             Assert.Equal(meanwhile, store.Everybody());
             store.SwitchTo("Mia");
             StudentData[ChildScore.GiftScore]++;
             store.World.Quit();
-            Assert.True(files.IsReadOnly);
+            Assert.True(folder.Files.IsReadOnly);
         }
         Assert.Equal(healthy, File.ReadAllText(folder[file]));
-        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(files).Everybody());
-        Assert.Empty(files.Names(".aside"));
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(folder.Files).Everybody());
+        Assert.Empty(folder.Files.Names(".aside"));
     }
 
     [Theory]
     [InlineData("Mia.xml", "Child 1=1, Sam=2, Zoe=4"), InlineData("UserData.xml", "Child 1=1, Sam=2, Mia=4")]
     public void A_child_that_is_renamed_meanwhile_keeps_her_document(string file, string afterwards)
     {
-        using (Hold(file)) BareStore.Start(files).Rename("Mia", "Zoe");
-        Assert.Equal(afterwards, BareStore.Start(files).Everybody());
+        using (Hold(file)) BareStore.Start(folder.Files).Rename("Mia", "Zoe");
+        Assert.Equal(afterwards, BareStore.Start(folder.Files).Everybody());
     }
 
     [Fact]
     public void A_disk_that_takes_one_more_file_gets_no_list_that_is_ahead_of_its_documents()
     {
-        var store = BareStore.Start(files);
+        var store = BareStore.Start(folder.Files);
         var full = Directory.CreateDirectory(folder["UserData.xml.new"]);
         store.SwitchTo("Sam");
         store.Rename("Mia", "Zoe");
         full.Delete();
         Directory.CreateDirectory(folder["Zoe.xml.new"]);
         store.World.Quit();
-        files.Dispose();
-
-        using var reopened = DataFolder.Open(folder.Location);
-        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(reopened).Everybody());
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(folder.Reopen()).Everybody());
     }
 
     [LinuxFact]
@@ -84,11 +79,7 @@ public sealed class RefusedDiskTests : IDisposable
         Assert.Equal(hasOther ? "other" : "late", File.ReadAllText(folder["home/data/Sam.xml"]));
     }
 
-    public void Dispose()
-    {
-        files.Dispose();
-        folder.Dispose();
-    }
+    public void Dispose() => folder.Dispose();
 
     FileStream Hold(string file) => File.Open(folder[file], FileMode.Open, FileAccess.ReadWrite, FileShare.None);
 }

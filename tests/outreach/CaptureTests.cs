@@ -45,8 +45,7 @@ public class CaptureTests
     public void A_file_that_cannot_be_written_is_told_and_holds_up_nothing()
     {
         using var folder = new ScratchFolder();
-        using var files = DataFolder.Open(folder.Location)!;
-        var game = GameDriver.AtHome(new WorldSetup { Files = files });
+        var game = GameDriver.AtHome(new WorldSetup { Files = folder.Files });
         var piece = Piece(game, new(297, 210));
         Directory.CreateDirectory(folder["Child 1.jpg"]);
         CameraScript.Instance.loadScreenForCapture(piece, written.Add);

@@ -104,8 +104,7 @@ public class CertificatePaperTests
     public void A_capture_that_cannot_be_written_prints_nothing_and_leaves_the_face_ready_for_the_next()
     {
         using var folder = new ScratchFolder();
-        using var files = DataFolder.Open(folder.Location)!;
-        var game = Zoomed(1, new WorldSetup { Files = files });
+        var game = Zoomed(1, new WorldSetup { Files = folder.Files });
         Directory.CreateDirectory(folder["Child 1.jpg"]);
         game.Use("btnPrint");
         game.AnswerGate();

@@ -6,16 +6,11 @@ namespace Orlenta.Tests;
 public sealed class CertificateTabTests : IDisposable
 {
     const string Ready = "btn_Zoom_icon Bn_Share Bn_Print", FetchedKey = "CertificateBundleDownloadDataDetails";
-    const string NoConnection = "NoInternetConnectionErrorPopup";
 
     readonly ScratchFolder delivery = new(), data = new();
-    readonly DataFolder files;
-
-    public CertificateTabTests() => files = DataFolder.Open(data.Location)!;
 
     public void Dispose()
     {
-        files.Dispose();
         data.Dispose();
         delivery.Dispose();
     }
@@ -60,7 +55,7 @@ public sealed class CertificateTabTests : IDisposable
     {
         var game = Fetching(4, FromDelivery);
         game.Wait(1);
-        Assert.Equal(("Btn_Download", NoConnection), (game.StateOf(4), game.TopScreen));
+        Assert.Equal(("Btn_Download", PackGate.NoConnection), (game.StateOf(4), game.TopScreen));
         Assert.False(game.World.Preferences.Has(FetchedKey));
 
         game.Keys(Key.Escape);
@@ -78,7 +73,7 @@ public sealed class CertificateTabTests : IDisposable
         game.Machine.IsOnline = false;
         game.OpenTab("Certificate");
         game.Use("Certificate_5/Btn_Download");
-        Assert.Equal(NoConnection, game.TopScreen);
+        Assert.Equal(PackGate.NoConnection, game.TopScreen);
         game.Keys(Key.Escape);
         game.Use("Certificate_4/Btn_Download");
         game.AnswerGate();
@@ -125,7 +120,7 @@ public sealed class CertificateTabTests : IDisposable
         Assert.True(ShowsLast());
     }
 
-    WorldSetup FromDelivery => new() { PackDelivery = delivery.Location, Files = files };
+    WorldSetup FromDelivery => new() { PackDelivery = delivery.Location, Files = data.Files };
 
     static GameDriver Fetching(int id, WorldSetup? setup = null)
     {

@@ -4,8 +4,6 @@ namespace Orlenta.Tests;
 
 public sealed class PackGateTests : IDisposable
 {
-    const string NoConnection = "NoInternetConnectionErrorPopup";
-
     readonly ScratchFolder delivery = new();
 
     public void Dispose() => delivery.Dispose();
@@ -17,7 +15,7 @@ public sealed class PackGateTests : IDisposable
         delivery.Put($"{pack.Name}/{StackManager.ScreenFolder}{screen}.xml", "<Object />");
     }
 
-    [Theory, InlineData(false, 10_000, NoConnection), InlineData(true, 499, "NewCCSpaceError")]
+    [Theory, InlineData(false, 10_000, PackGate.NoConnection), InlineData(true, 499, "NewCCSpaceError")]
     public void Without_connection_or_room_a_popup_says_so_in_front_of_the_chooser(bool online, long free, string popup)
     {
         var game = Start();
@@ -38,7 +36,7 @@ public sealed class PackGateTests : IDisposable
         var game = Start();
         game.World.Preferences.SetInt("isDiagraphsRocketModeAvilable", arrivedInAnEarlierRun);
         game.Machine.FreeMegabytes = 500;
-        foreach (var (outcome, top) in new[] { ("Download", NoConnection), ("New", StackManager.HomeScreen) })
+        foreach (var (outcome, top) in new[] { ("Download", PackGate.NoConnection), ("New", StackManager.HomeScreen) })
         {
             game.Press("Btn_DiagraphsRocket/Boggi");
             game.WaitFor(Badges + "Progress", atMost: 1);

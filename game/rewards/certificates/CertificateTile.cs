@@ -3,7 +3,6 @@ namespace Orlenta.Rewards;
 /// <summary>A certificate in the collection: locked, to be fetched, on its way, or ready to open, share and print.</summary>
 public sealed class CertificateTile : Component
 {
-    const string NoConnection = "NoInternetConnectionErrorPopup";
     const float PollInterval = 0.25f, ShowsWholeFor = 0.4f;
 
     public CertificateScript Face = null!;
@@ -100,7 +99,7 @@ public sealed class CertificateTile : Component
     bool MayFetch()
     {
         if (World.Packs.IsInReach(certificate.assetBundleName!)) return !Manager.IsFetching;
-        StackManager.Instance.SpawnUIScreen(NoConnection);
+        StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
         return false;
     }
 
@@ -125,6 +124,6 @@ public sealed class CertificateTile : Component
         var isInView = StackManager.Instance.PeekScreen() is { } top && Object.IsInside(top);
         if (!wasAsked || !isInView) yield break;
         if (hasCome) Manager.Zoom(certificate);
-        else StackManager.Instance.SpawnUIScreen(NoConnection);
+        else StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
     }
 }

@@ -25,6 +25,4 @@ public sealed class Showcase : Component
             tab.btnTab.Need<Button>().Interactable = tab.btnTab != chosen;
         }
     }
-
-    void OnCloseBtnClicked() => StackManager.Instance.Close(Object);
 }

@@ -34,6 +34,4 @@ public sealed class TabClickManager_StickerShowCase : Component
         CertificateBadge.On = !CertificatesManager.AreSeen;
         OnSeen.Raise();
     }
-
-    void OnCloseBtnClicked() => StackManager.Instance.Close(Object);
 }

@@ -22,7 +22,7 @@ public sealed class OfflineIndicator : Component
     static void MissSpeech(ContentPack pack, bool hasCome)
     {
         if (pack == ContentPack.Speech && !hasCome && pack.IsAvailable && !StackManager.Instance.isInternetAvailable())
-            StackManager.Instance.SpawnUIScreen(nameof(NoInternetConnectionErrorPopup));
+            StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
     }
 
     void CheckInternetConnection()
@@ -33,7 +33,7 @@ public sealed class OfflineIndicator : Component
         (wifiObject.On, Mark.On) = (true, !wasOnline);
         if (!wasOnline) return;
         CallIn(nameof(DisableWifiButton), Lingers);
-        if (!stack.GetPeekScreenName().Contains(nameof(NoInternetConnectionErrorPopup))) return;
+        if (!stack.GetPeekScreenName().Contains(PackGate.NoConnection)) return;
         GameController.Instance.DisableInputForDelay(GameController.UsualGateTime);
         stack.OnBackButtonPressed(ignoreTouch: true);
     }

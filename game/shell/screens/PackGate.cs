@@ -3,7 +3,7 @@ namespace Orlenta.Shell;
 /// <summary>Stands before everything that arrives in a content pack.</summary>
 public static class PackGate
 {
-    const string NoConnection = "NoInternetConnectionErrorPopup";
+    public const string NoConnection = "NoInternetConnectionErrorPopup";
 
     /// <summary>True when the pack is there. Otherwise it is asked for, or a popup says why it can't come.</summary>
     public static bool Admits(ContentPack pack)
