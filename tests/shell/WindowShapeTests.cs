@@ -82,4 +82,29 @@ public class WindowShapeTests
         shell.World.Step();
         Assert.Equal(852, shell.Canvas.Size.Y, 0.1);
     }
+
+    [Fact]
+    public void A_screen_that_comes_to_the_top_again_gets_its_own_canvas_match_back()
+    {
+        var shell = new BareShell(1680, 720);
+        var matches = new List<float>();
+        void Look()
+        {
+            shell.World.Step();
+            matches.Add(shell.Canvas.Need<Canvas>().Match);
+        }
+
+        shell.Push("Family").Add(new ScreenRules { Match = 0 });
+        Look();
+        shell.Stack.SpawnUIScreen("NewCCSpaceError");
+        Look();
+        shell.Stack.SpawnUIScreen(ParentSectionScript.Screen);
+        Look();
+        for (var closings = 0; closings < 3; closings++)
+        {
+            shell.Stack.OnBackButtonPressed(ignoreTouch: true);
+            Look();
+        }
+        Assert.Equal([0, 0, 1, 0, 0, 1], matches);
+    }
 }
