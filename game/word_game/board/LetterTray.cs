@@ -49,6 +49,12 @@ public sealed class LetterTray : Component
 
     public void Clear()
     {
+        // After a change of vowels the old tiles are still in view, so a copy takes them away.
+        if (Object.Anchored.Y > LoweredY)
+        {
+            var leaving = Object.Copy(Object.Parent, "Leaving");
+            leaving.Move(Anchored.Y, LoweredY, SlideSeconds).Ease(Ease.BackIn).OnEnd(() => leaving.Destroy());
+        }
         Panel.DestroyChildren();
         tiles.Clear();
         Object.StopMoves();
