@@ -5,8 +5,8 @@ public sealed class HelpHand : Component
 {
     const float FadeSeconds = 0.2f, PressSeconds = 0.2f, PressedScale = 0.85f;
 
-    // Near the lower edge it leans over, to the right or else to the left: it would be mostly below the window.
-    const float LowestUpright = 210, LowestLeaning = 70, Length = 120, LeanToRight = 112, LeanToLeft = -152;
+    // Above the lower edge of the window. Upright, the hand would be mostly below it.
+    const float UprightHeight = 210, LeaningHeight = 70, MostLean = 112;
 
     static readonly Vector2 Approach = new(50, -40);
 
@@ -48,9 +48,8 @@ public sealed class HelpHand : Component
 
     protected override void Frame()
     {
-        var (place, corner) = (Object.StagePlace, World.StageSize / 2);
-        var lean = (LowestUpright - place.Y - corner.Y) / (LowestUpright - LowestLeaning);
-        Hand.Turn = Math.Clamp(lean, 0, 1) * (corner.X - place.X > Length ? LeanToRight : LeanToLeft);
+        var height = Object.StagePlace.Y + World.StageSize.Y / 2;
+        Hand.Turn = MostLean * Math.Clamp((UprightHeight - height) / (UprightHeight - LeaningHeight), 0, 1);
     }
 
     IEnumerator Drag(SceneObject from, SceneObject to)
