@@ -223,7 +223,7 @@ public class WordRoundTests
     {
         var game = Playing(Mode.Learning, new WorldSetup { ScreenSize = new(width, height) });
         game.Wait(0.5);
-        AssertInWindow(["c/Piece/Face", "a/Piece/Face", "t/Piece/Face", "Handle", "Hull"]);
+        AssertInWindow(["c/Piece/Face", "a/Piece/Face", "t/Piece/Face", "handhelp/hand", "Handle", "Hull"]);
         game.Spell();
         game.WaitForNext();
         AssertInWindow(["Btn_Next", "Btn_Reload"]);
