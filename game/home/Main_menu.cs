@@ -48,6 +48,7 @@ public sealed partial class Main_menu : Component
     public void SkipLaunch()
     {
         MainScreen.Need<MainScreenAnim>().stopAnimaton();
+        Object.Need<CameraAnim>().stopAnimaton();
         GameController.Instance.EnableInput();
         EndLaunch();
     }

@@ -38,6 +38,18 @@ public class LaunchIntroTests
         game.WaitUntil(() => game.TopScreen == "SpellingMode", atMost: 0.6);
     }
 
+    [Theory, InlineData(false, 3), InlineData(true, 0.4)]
+    public void The_launch_can_begin_close_to_the_boat(bool isSkipped, double seconds)
+    {
+        var game = SecondStart();
+        var lagoon = Main_menu.Instance.Object;
+        lagoon.Need<CameraAnim>().On = true;
+        Assert.Equal((4.2f, 4.2f), (lagoon.Scale.X, game["MainScreen"].Scale.X));
+        if (isSkipped) game.PressAt(Vector2.Zero);
+        About(seconds, game.WaitUntil(() => lagoon.Scale.X == 1));
+        Assert.Equal((Vector2.Zero, 1), (lagoon.Place, game["MainScreen"].Scale.X));
+    }
+
     [Theory, InlineData(0), InlineData(1)]
     public void A_first_start_is_short_and_quiet_and_counts_only_when_it_was_seen_to_its_end(int brokenOffStarts)
     {
