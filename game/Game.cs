@@ -13,7 +13,7 @@ public static class Game
     /// <summary>A family's run: on the real data folder and machine, and with a chance of its own.</summary>
     public static World Launch(StartOptions options, WorldSetup setup)
     {
-        var files = DataFolder.Open(options.Data ?? DataFolder.SystemPlaceFor(Name));
+        var files = DataFolder.Open(options.Folder);
         if (files == null) return Start(setup, SecondCopyScene);
         var seed = unchecked(Environment.TickCount * 31 + Environment.CurrentManagedThreadId);
         setup = setup with { Files = files, Platform = new DesktopPlatform(files), Seed = seed, WorksInBackground = true };

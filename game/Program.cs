@@ -9,6 +9,8 @@ public static class Program
             Console.Error.WriteLine(StartOptions.Usage);
             return 2;
         }
+        Log.File = new LogFile(Path.Combine(options.Folder, "log.txt"));
+        AppDomain.CurrentDomain.UnhandledException += (_, end) => Log.File.Add($"{end.ExceptionObject}");
         var window = new WindowSetup(Game.Name, Assets.Shipped.Picture("art/shell/icon")!, options.Size);
         Window.Run(window, setup => Game.Launch(options, setup));
         return 0;

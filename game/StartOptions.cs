@@ -9,6 +9,9 @@ public sealed record StartOptions(string? Data = null, string? Screen = null, Ve
         --size WxH      the window's size in pixels, such as 1024x768
         """;
 
+    /// <summary>The data folder: the one asked for, or the system's.</summary>
+    public string Folder => Data ?? DataFolder.SystemPlaceFor(Game.Name);
+
     /// <summary>Null when the words are not understood.</summary>
     public static StartOptions? Read(params string[] words) => words switch
     {

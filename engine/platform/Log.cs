@@ -2,7 +2,7 @@ namespace Orlenta.Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>Lines for whoever looks into a fault. They go to the error stream.</summary>
+/// <summary>Lines for whoever looks into a fault. They go to the error stream, warnings and errors also to a file.</summary>
 public static class Log
 {
     /// <summary>The environment variable that names the lowest level to write.</summary>
@@ -13,6 +13,9 @@ public static class Log
             ? level
             : LogLevel.Warning;
 
+    /// <summary>Only the real program has one: a family never sees the error stream.</summary>
+    public static LogFile? File { get; set; }
+
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);
@@ -20,5 +23,6 @@ public static class Log
     static void Write(LogLevel level, string text)
     {
         if (level >= Lowest) Console.Error.WriteLine($"{level}: {text}");
+        if (level > LogLevel.Info) File?.Add($"{level}: {text}");
     }
 }

@@ -42,6 +42,10 @@ public class WindowTests
         Assert.True(ShowsTheSame(), "The window shows something else.");
     }
 
+    [Fact]
+    public void The_build_holds_the_native_libraries_of_this_system_alone() =>
+        Assert.False(Directory.Exists(Path.Combine(AppContext.BaseDirectory, "runtimes")));
+
     /// <summary>How far the colours are apart on average: 0 to 765.</summary>
     static double Difference(int[] shown, SKColor[] expected)
     {
