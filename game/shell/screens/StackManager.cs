@@ -34,13 +34,6 @@ public sealed partial class StackManager : Singleton<StackManager>
         return screen;
     }
 
-    /// <summary>Makes an object that is neither on a canvas nor on the stack.</summary>
-    public SceneObject? SpawnPrefabFromResources(string path, bool SpawnIfDuplicate)
-    {
-        var name = path[(path.LastIndexOf('/') + 1)..];
-        return SpawnIfDuplicate || World.Find(name) == null ? World.Template(path, name: name) : null;
-    }
-
     public void PushScreen(SceneObject screen)
     {
         if (!screens.Contains(screen)) screens.Add(screen);
