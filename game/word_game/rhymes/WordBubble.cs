@@ -1,12 +1,16 @@
 namespace Orlenta.WordGame;
 
-/// <summary>A soap bubble with a word in it. It is switched on from its entry until it has popped.</summary>
+/// <summary>
+/// A soap bubble with a word in it. It is switched on from its entry until it has popped; a found one then leaves its word.
+/// </summary>
 public sealed class WordBubble : Component
 {
+    const float PlateScale = 0.6f;
+
     public Image Skin { get; set; } = null!;
     public Text Text { get; set; } = null!;
 
-    /// <summary>Shows the word as a finished one when a found bubble has popped.</summary>
+    /// <summary>Shows that word as a finished one.</summary>
     public BoxRow Plate { get; set; } = null!;
 
     /// <summary>Where the helping hand taps without hiding the word.</summary>
@@ -33,20 +37,19 @@ public sealed class WordBubble : Component
 
     public void Pop()
     {
-        if (IsFound)
-        {
-            Plate.Lay(Word, guide: 1);
-            Plate.Finish(FinalColor.Magenta);
-        }
         Trigger("PopTheBubble");
+        if (!IsFound) return;
+        Plate.Lay(Word, guide: 1);
+        Plate.Finish(FinalColor.Magenta);
+        Plate.Object.ScaleTo(PlateScale, 0.4f).Delay(0.1f).Ease(Ease.BackOut);
     }
 
-    /// <summary>Takes away what a found one has left.</summary>
-    public void Clear() => Trigger("Reseting");
+    /// <summary>Takes away the word that is left.</summary>
+    public void Clear() => Plate.Object.ScaleTo(0, 0.25f).Ease(Ease.BackIn).OnEnd(() => Object.On = false);
 
     void OnClicked() => Object.Above<RhymingGame>()!.RhymingWordsAnswerButtonClick(this);
 
-    void OnPopped() => Object.On = false;
+    void OnPopped() => Object.On = IsFound;
 
     void Trigger(string name) => Object.Need<Animator>().Trigger(name);
 }
