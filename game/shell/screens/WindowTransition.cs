@@ -53,9 +53,9 @@ public sealed class WindowTransition : Component
                 End(content, content.Fade(0, FadeTime));
             }
         }
-        // What lies below shows once the content has nearly gone: seen through each other, both would be a jumble.
+        // Late, so that the content isn't seen through what lies below, and no light flashes up before the next popup's dark.
         var rest = LastLook.Of(Object, beside: Object, without: WindowContent);
-        End(rest, rest.Fade(0, isSliding ? DarkenTime : FadeTime), isSliding ? Ease.CubicIn : Ease.Linear);
+        End(rest, rest.Fade(0, isSliding ? DarkenTime : FadeTime), Ease.CubicIn);
     }
 
     // In real time, so that a popup also goes while the game stands still.
