@@ -9,6 +9,7 @@ public static class Program
         ("character", "ROLE [ANIMATION...] [--frames 8] [--size 300x380] [--room 1] [--out FILE]", Strip.OfCharacter),
         ("effect", "NAME... [--seconds 1] [--frames 6] [--y 0] [--size 426x240] [--room 1] [--out FILE]", Strip.OfEffects),
         ("screens", "SCREEN... [--seconds 0.5] [--frames 6] [--after 1] [--size 480x270] [--out FILE]", Strip.OfScreens),
+        ("listen", "[GAME...] [--out FOLDER]", Listen.Run),
         ("words", "(checks tools/words/words.tsv and packages it for the game)", WordTable.Run),
     ];
 

@@ -6,14 +6,17 @@ namespace Orlenta.Engine;
 public enum Bus { Effects, Music, Speech, Chatter }
 
 /// <summary>How loud a clip plays, alone and under speech, in decibels against its file.</summary>
-public sealed record Level(Bus Bus, float Gain, float UnderSpeech);
+/// <param name="UnderSpeech">For speech itself: how much further all else steps back under it.</param>
+public sealed record Level(Bus Bus, float Gain, float UnderSpeech)
+{
+    /// <summary>Of a clip that no line fits.</summary>
+    public static Level OfUnknown { get; } = new(Bus.Effects, 0, 0);
+}
 
 /// <summary>The level of every clip: of all lines that a clip's path begins with, the longest holds.</summary>
 sealed class MixTable
 {
     const string Place = "Sound/mix";
-
-    static readonly Level fallback = new(Bus.Effects, 0, 0);
 
     readonly List<(string Path, Level Level)> lines;
 
@@ -31,7 +34,7 @@ sealed class MixTable
     {
         foreach (var (path, level) in lines)
             if (clip.Path.StartsWith(path, StringComparison.OrdinalIgnoreCase)) return level;
-        return fallback;
+        return Level.OfUnknown;
     }
 
     static float Decibels(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -3,13 +3,17 @@ namespace Orlenta.Engine;
 /// <summary>All that sounds in a world. What is not heard keeps its time in silence.</summary>
 public sealed class Mixer
 {
-    // Slower down, the rest would cover the first sound of a word; faster up, it would pump.
-    const float StepBackTime = 0.08f, PauseAfterSpeech = 0.3f, ReturnTime = 1.2f;
+    // Speech waits so long for other speech to end. A longer line is broken off: the child has gone on.
+    const float Patience = 0.5f;
+
+    // All else stays back until it is sure that no more is said.
+    const float PauseAfterSpeech = 0.3f;
 
     readonly List<Sounding> all = [];
     readonly HashSet<Bus> switchedOff = [];
     readonly MixTable table;
-    float sinceSpeech = PauseAfterSpeech;
+    int known;
+    float sinceSpeech;
 
     internal Mixer(World world) => (World, table) = (world, MixTable.Of(world.Resources));
 
@@ -19,13 +23,12 @@ public sealed class Mixer
     public ISpeaker? Speaker { get; set; }
 
     /// <summary>What can be heard now.</summary>
-    public IEnumerable<Clip> Audible => all.Where(MayBeHeard).Select(sound => sound.Clip);
+    public IEnumerable<Clip> Audible => all.Take(known).Where(MayBeHeard).Select(sound => sound.Clip);
 
     internal World World { get; }
-    internal bool IsSpeechHeard => sinceSpeech == 0;
 
-    /// <summary>How far all else has stepped back for speech, from 0 to 1.</summary>
-    internal float Room { get; private set; }
+    /// <summary>The speech that all else makes room for.</summary>
+    internal Level? Speech { get; private set; }
 
     /// <summary>Voices follow the switch of the effects.</summary>
     public bool IsOn(Bus bus) => !switchedOff.Contains(bus == Bus.Music ? bus : Bus.Effects);
@@ -58,55 +61,60 @@ public sealed class Mixer
             if (ReferenceEquals(sound.Source, source)) sound.Stop();
     }
 
-    internal bool MayBeHeard(Sounding sound) =>
-        !sound.IsOver && !sound.IsHeld && !sound.HasGivenWay && IsOn(sound.Level.Bus) && !World.IsPaused && !World.IsQuitting;
-
     /// <summary>It goes on while the world is paused, so that what sounds can fade out.</summary>
     internal void Step(float seconds)
     {
-        LetOneSpeak();
-        MakeRoom(seconds);
-        for (var i = 0; i < all.Count; i++)
+        for (var i = known; i < all.Count; i++)
+            if (MayBeHeard(all[i])) Admit(all[i]);
+        known = all.Count;
+        FindSpeech(seconds);
+        for (var i = 0; i < known; i++)
         {
             var before = all[i].Heard;
             all[i].Update(seconds);
             if (all[i].Heard is { } clip && clip != before) Played?.Invoke(clip);
         }
-        all.RemoveAll(static sound => sound.IsGone);
+        known -= all.RemoveAll(static sound => sound.IsGone);
         Speaker?.Step(seconds);
     }
 
-    // Later speech ends earlier speech, any speech ends chatter, and nobody chatters about two things at once.
-    void LetOneSpeak()
+    internal bool MayBeHeard(Sounding sound) =>
+        !sound.IsSilent && !sound.IsHeld && IsOn(sound.Level.Bus) && !World.IsPaused && !World.IsQuitting;
+
+    // Speech silences chatter and waits its turn; friends chatter together, but nobody about two things at once.
+    // Two doubles that begin together would only be louder than one.
+    void Admit(Sounding newcomer)
     {
-        Sounding? speech = null;
-        foreach (var sound in all)
-            if (sound.Level.Bus == Bus.Speech && MayBeHeard(sound)) speech = sound;
-        foreach (var sound in all)
+        for (var i = 0; all[i] != newcomer; i++)
         {
-            if (!MayBeHeard(sound)) continue;
-            sound.HasGivenWay = sound.Level.Bus switch
+            var other = all[i];
+            if (!MayBeHeard(other)) continue;
+            if (i >= known && other.Clip == newcomer.Clip) newcomer.GiveWay();
+            switch (newcomer.Level.Bus, other.Level.Bus)
             {
-                Bus.Speech => sound != speech,
-                Bus.Chatter => speech != null || IsInterrupted(sound),
-                _ => false,
-            };
+                case (Bus.Speech, Bus.Speech) when other.SecondsLeft <= Patience:
+                    newcomer.WaitFor(other.SecondsLeft);
+                    break;
+                case (Bus.Speech, Bus.Speech):
+                    newcomer.WaitFor(Sounding.FadeTime);
+                    other.GiveWay();
+                    break;
+                case (Bus.Speech, Bus.Chatter):
+                case (Bus.Chatter, Bus.Chatter) when other.Speaker == newcomer.Speaker:
+                    other.GiveWay();
+                    break;
+                case (Bus.Chatter, Bus.Speech):
+                    newcomer.GiveWay();
+                    break;
+            }
         }
     }
 
-    bool IsInterrupted(Sounding chatter)
+    void FindSpeech(float seconds)
     {
-        for (var i = all.Count - 1; all[i] != chatter; i--)
-            if (all[i].Speaker == chatter.Speaker && MayBeHeard(all[i])) return true;
-        return false;
-    }
-
-    void MakeRoom(float seconds)
-    {
-        var speaks = false;
-        foreach (var sound in all) speaks |= sound.Level.Bus == Bus.Speech && MayBeHeard(sound);
-        sinceSpeech = speaks ? 0 : sinceSpeech + seconds;
-        var change = speaks ? seconds / StepBackTime : sinceSpeech > PauseAfterSpeech ? -seconds / ReturnTime : 0;
-        Room = Math.Clamp(Room + change, 0, 1);
+        sinceSpeech += seconds;
+        if (sinceSpeech > PauseAfterSpeech) Speech = null;
+        foreach (var sound in all)
+            if (sound.Level.Bus == Bus.Speech && MayBeHeard(sound)) (Speech, sinceSpeech) = (sound.Level, 0);
     }
 }

@@ -3,42 +3,59 @@ namespace Orlenta.Engine;
 /// <summary>One playing of a clip, on real time. What <paramref name="then"/> names follows it, and repeats.</summary>
 sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float from)
 {
-    const float FadeTime = 0.15f, MusicFadeTime = 0.6f;
+    public const float FadeTime = 0.15f;
+
+    const float MusicFadeTime = 0.6f;
+
+    // Slower down, all else would cover the first sound of a word; faster up, it would pump.
+    const float StepBackTime = 0.08f, ReturnTime = 1.2f;
 
     readonly Level firstLevel = mixer.LevelOf(clip), thenLevel = mixer.LevelOf(then ?? clip);
     double began = mixer.World.RealTime - from;
     double? heldAt;
-    bool isStopped;
+    bool isStopped, hasGivenWay;
     IPlayback? playback;
-    float presence, room;
+
+    // Speech begins when room has been made for it.
+    float delay = mixer.LevelOf(clip).Bus == Bus.Speech ? StepBackTime : 0;
+
+    // From 0 to 1, while it fades.
+    float presence;
+
+    // In decibels.
+    float stepBack;
 
     public Source Source => source;
     public Clip Clip => HasPassedOn ? then! : clip;
     public Level Level => HasPassedOn ? thenLevel : firstLevel;
 
     /// <summary>Who chatters: the folder that the clip lies in.</summary>
-    public string? Speaker { get; } =
-        mixer.LevelOf(clip).Bus == Bus.Chatter ? Path.GetDirectoryName(clip.Path) : null;
+    public string? Speaker { get; } = Path.GetDirectoryName(clip.Path);
 
     public bool IsHeld => heldAt != null;
-    public bool IsOver => isStopped || HasEnded;
-    public float Time => HasPassedOn ? (float)((Elapsed - clip.Length) % then!.Length) : (float)Elapsed;
 
-    /// <summary>It had to be silent for another voice, and stays so to its end.</summary>
-    public bool HasGivenWay { get; set; }
+    /// <summary>For the game, which doesn't notice whether it was heard.</summary>
+    public bool IsOver => isStopped || HasReached(clip.Length);
 
-    /// <summary>What the last step let be heard.</summary>
+    /// <summary>It will not be heard again.</summary>
+    public bool IsSilent => isStopped || hasGivenWay || HasReached(delay + clip.Length);
+
+    /// <summary>It is over, and has faded out.</summary>
+    public bool IsGone => IsOver && IsSilent && playback == null;
+
+    /// <summary>What the last step let be heard, or promised to.</summary>
     public Clip? Heard { get; private set; }
 
-    /// <summary>Over, and faded out.</summary>
-    public bool IsGone => IsOver && playback == null;
+    public float SecondsLeft => (float)(delay + clip.Length - Elapsed);
+    public float Time => HasPassedOn ? (float)((Elapsed - clip.Length) % then!.Length) : (float)Elapsed;
 
     double Elapsed => (heldAt ?? mixer.World.RealTime) - began;
     bool HasPassedOn => then is { Length: > 0 } && Elapsed >= clip.Length;
-    bool HasEnded => then == null && !IsHeld && mixer.World.HasReached(began + clip.Length, Clock.Real);
 
-    // It would jump up in the middle of one blow or splash.
-    bool StaysBack => Level.Bus == Bus.Effects && then == null;
+    float WayBack => mixer.Speech == null || Level.Bus is Bus.Speech or Bus.Chatter ? 0
+        : Level.Gain - Level.UnderSpeech - mixer.Speech.UnderSpeech;
+
+    float Volume => source.Volume * presence * MathF.Pow(10, (Level.Gain - stepBack) / 20);
 
     public void Hold()
     {
@@ -53,33 +70,50 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
 
     public void Stop() => isStopped = true;
 
+    /// <summary>It is silent from now on, or from the start; its time goes on.</summary>
+    public void GiveWay() => hasGivenWay = true;
+
+    public void WaitFor(float seconds) => delay = Math.Max(delay, seconds);
+
     public void Update(float seconds)
     {
         Heard = mixer.MayBeHeard(this) ? Clip : null;
-        if (HasEnded) playback = null;
-        else if (Heard != null || playback != null) Sound(seconds);
-    }
-
-    void Sound(float seconds)
-    {
         if (playback == null)
         {
-            // What begins in its middle fades in.
-            (presence, room) = (Time > 0 ? 0 : 1, mixer.IsSpeechHeard ? 1 : mixer.Room);
-            playback = mixer.Speaker?.Play(Clip, then, Time, Volume);
+            if (Heard != null && Elapsed + seconds > delay) Begin(seconds);
+        }
+        else if (!isStopped && HasReached(delay + clip.Length)) playback = null;
+        else if (Heard == null && presence == 0)
+        {
+            playback.Stop();
+            playback = null;
         }
         else
         {
-            var change = seconds / (Level.Bus == Bus.Music ? MusicFadeTime : FadeTime);
-            presence = Math.Clamp(presence + (Heard != null ? change : -change), 0, 1);
-            room = StaysBack ? Math.Max(room, mixer.Room) : mixer.Room;
+            var fade = seconds / (Level.Bus == Bus.Music ? MusicFadeTime : FadeTime);
+            presence = Math.Clamp(presence + (Heard != null ? fade : -fade), 0, 1);
+            StepBack(seconds);
             playback.Volume = Volume;
         }
-        if (Heard != null || presence > 0) return;
-        playback?.Stop();
-        playback = null;
     }
 
-    float Volume =>
-        source.Volume * presence * MathF.Pow(10, float.Lerp(Level.Gain, Level.UnderSpeech, room) / 20);
+    // What goes on in its middle fades in.
+    void Begin(float seconds)
+    {
+        var place = Time - delay;
+        presence = place < seconds ? 1 : 0;
+        stepBack = WayBack;
+        playback = mixer.Speaker?.Play(Clip, then, place < seconds ? 0 : place, Volume);
+    }
+
+    void StepBack(float seconds)
+    {
+        if (WayBack > stepBack) stepBack = Math.Min(WayBack, stepBack + WayBack * seconds / StepBackTime);
+        else if (!StaysBack) stepBack = Math.Max(WayBack, stepBack - (Level.Gain - Level.UnderSpeech) * seconds / ReturnTime);
+    }
+
+    // A blow or splash would jump up in its middle.
+    bool StaysBack => Level.Bus == Bus.Effects && then == null;
+
+    bool HasReached(float time) => then == null && !IsHeld && mixer.World.HasReached(began + time, Clock.Real);
 }

@@ -2,18 +2,33 @@ namespace Orlenta.Tests;
 
 public class MixerTests
 {
-    const string Word = "Sound/Orlenta/WordSound/CAT", Other = "Sound/Orlenta/WordSound/DOG";
-    const string Praise = "Voice/zibbo/fantastic", Friend = "Voice/obbi/hi-im-obbi-hop-hop-lets-spell", Greeting = "Voice/zibbo/hi";
+    const string Word = "Sound/Orlenta/WordSound/CAT", Instruction = "Voice/zibbo/tap-the-words-that-rhyme-with";
+    const string Praise = "Voice/zibbo/fantastic", Greeting = "Voice/zibbo/hi", Friend = "Voice/obbi/hi-im-obbi-hop-hop-lets-spell";
 
     readonly World world = new();
+    readonly Recorder recorder = new();
     readonly Source source;
 
-    public MixerTests() => source = world.Make("Thing").Add<Source>();
+    public MixerTests()
+    {
+        world.Sound.Speaker = recorder;
+        source = world.Make("Thing").Add<Source>();
+    }
+
+    public static TheoryData<string> Games => [.. Rounds.Names];
+
+    [Theory, MemberData(nameof(Games))]
+    public void In_a_round_of_each_game_all_that_teaches_is_heard_clearly(string game)
+    {
+        var lines = SpokenLine.In(Rounds.Record(game, out var played), played.World.Sound).ToList();
+        Assert.NotEmpty(lines);
+        Assert.DoesNotContain(lines, line => line.Lead < SpokenLine.Bar);
+    }
 
     [Theory]
     [InlineData(Praise, Word, Word)]
     [InlineData(Word, Praise, Word)]
-    [InlineData(Word, Other, Other)]
+    [InlineData(Instruction, Word, Word)]
     [InlineData(Praise, Greeting, Greeting)]
     [InlineData(Friend, Praise, $"{Friend} {Praise}")]
     [InlineData("Sound/zibbo/laugh-deep", Word, $"Sound/zibbo/laugh-deep {Word}")]
@@ -24,5 +39,50 @@ public class MixerTests
         source.PlayOnce(Clip.FromText(second));
         world.Run(0.1);
         Assert.Equal(heard.Split(' '), world.Sound.Audible.Select(clip => clip.Path));
+    }
+
+    [Fact]
+    public void The_game_does_not_notice_that_a_line_was_left_out()
+    {
+        source.PlayOnce(Clip.FromText(Word));
+        world.Run(0.1);
+        var friend = world.Make("Friend").Add<Source>();
+        friend.Play(Clip.FromText(Friend));
+        world.Run(1);
+        Assert.Equal((true, 1f), (friend.IsPlaying, MathF.Round(friend.Time, 2)));
+        world.Run(friend.Clip!.Length - 1);
+        Assert.False(friend.IsPlaying);
+        Assert.Single(recorder.Sounds);
+    }
+
+    [Fact]
+    public void A_quick_letter_lets_the_one_before_it_end()
+    {
+        source.PlayOnce(Clip.FromText("Sound/Orlenta/WordSound/ABCD/aaa"));
+        world.Run(0.3);
+        source.PlayOnce(Clip.FromText("Sound/Orlenta/WordSound/ABCD/ttt"));
+        world.Run(1);
+        Assert.Equal(recorder.Span(recorder.Sounds[0]).To, recorder.Span(recorder.Sounds[1]).From, tolerance: 0.03 * Recorder.Rate);
+    }
+
+    [Fact]
+    public void One_piece_of_music_joins_the_next_without_a_hole()
+    {
+        var (start, loop) = (Clip.FromText("Sound/music/party-begins"), Clip.FromText("Sound/music/party"));
+        source.Play(start, then: loop);
+        world.Run(4);
+        source.Play(Clip.FromText("Sound/music/break"));
+        world.Run(2);
+        var loudness = recorder.Mix(recorder.Sounds, 0, recorder.Length).Chunk(Recorder.Rate / 50 * Recorder.Sides)
+            .Select(fiftieth => fiftieth.Max(Math.Abs));
+        Assert.DoesNotContain(loudness.Skip(15), peak => peak < 0.01);
+    }
+
+    [Fact]
+    public void Every_sound_of_the_game_has_a_level()
+    {
+        var silent = Stage.Everything.Paths("", ".ogg").Select(path => Stage.Everything.Clip(path)!)
+            .Where(clip => world.Sound.LevelOf(clip) == Level.OfUnknown);
+        Assert.Empty(silent);
     }
 }

@@ -15,7 +15,7 @@ public class LoadingSceneTests
         Assert.Equal("Loading...", game.TextOf("Caption"));
         game.WaitFor("Intro");
         var began = game.World.RealTime;
-        Assert.Equal([voice], game.Heard);
+        Assert.Equal(["Sound/air/pond-air", voice], game.Heard);
         var friends = game["Intro"].Below<Character>().OrderBy(friend => friend.Object.StagePlace.X);
         Assert.Equal(row.Split(' '), friends.Select(friend => friend.Role));
 

@@ -1,0 +1,44 @@
+namespace Orlenta.Tools;
+
+/// <summary>A round of each game, as a quick child plays it. A new game is one more line.</summary>
+public static class Rounds
+{
+    static readonly Dictionary<string, Action<GameDriver>> rounds = new()
+    {
+        ["learning"] = game => Spell(game, Mode.Learning),
+        ["tracing"] = game => Spell(game, Mode.Tracing),
+        ["easy"] = game => Spell(game, Mode.LearnToSpellEasy),
+        ["medium"] = game => Spell(game, Mode.LearnToSpellMedium),
+        ["fill"] = game => Spell(game, Mode.FillInTheBlankCVC),
+        ["rhymes"] = FindRhymes,
+    };
+
+    public static IEnumerable<string> Names => rounds.Keys;
+
+    public static Recorder Record(string name, out GameDriver game)
+    {
+        if (!rounds.TryGetValue(name, out var play)) throw new FormatException($"the games are {string.Join(", ", Names)}");
+        game = GameDriver.AtHome();
+        var recorder = new Recorder();
+        game.World.Sound.Speaker = recorder;
+        play(game);
+        return recorder;
+    }
+
+    // The second board comes with a ride, and is celebrated in the other way.
+    static void Spell(GameDriver game, Mode mode)
+    {
+        game.Play(mode);
+        game.FinishBoard();
+        game.PressNext();
+        game.FinishBoard();
+        game.WaitForNext();
+    }
+
+    static void FindRhymes(GameDriver game)
+    {
+        game.StartMode(Mode.RhymingWords);
+        game.FindRhymes();
+        game.WaitForNext();
+    }
+}
