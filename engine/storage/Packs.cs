@@ -26,8 +26,7 @@ public sealed class Packs(World world)
         Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Any();
 
     /// <summary>One after the other on another thread, so that the game keeps the disk and the processor.</summary>
-    internal Task Enqueue(Action delivery) =>
-        lastInLine = lastInLine.ContinueWith(_ => delivery(), CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.Default);
+    internal Task Enqueue(Action delivery) => lastInLine = lastInLine.ContinueWith(_ => delivery(), TaskScheduler.Default);
 
     string DeliveryOf(string name) => Path.Combine(world.Setup.PackDelivery, name);
 

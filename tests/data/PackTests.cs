@@ -24,14 +24,14 @@ public sealed class PackTests : IDisposable
         Assert.Equal("hello", ResourcesWith("certificates_3").Text("greeting"));
     }
 
-    [Fact]
-    public void An_update_brings_what_is_new_and_takes_what_it_dropped()
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_update_brings_what_is_new_and_takes_what_it_dropped(bool inBackground)
     {
         Deliver("speechfounder");
-        ResourcesWith("speechfounder");
+        ResourcesWith("speechfounder", inBackground);
         File.Delete(delivery["speechfounder/large.txt"]);
         delivery.Put("speechfounder/greeting.txt", "good morning");
-        var updated = ResourcesWith("speechfounder");
+        var updated = ResourcesWith("speechfounder", inBackground);
         Assert.Equal(("good morning", null), (updated.Text("greeting"), updated.Text("large")));
     }
 
@@ -117,8 +117,10 @@ public sealed class PackTests : IDisposable
         delivery.Dispose();
     }
 
-    World NewWorld(DataFolder? keptIn = null) =>
-        new(new WorldSetup { Files = keptIn ?? data.Files, PackDelivery = delivery.Location, Platform = machine });
+    World NewWorld(DataFolder? keptIn = null, bool inBackground = false) => new(new WorldSetup
+    {
+        Files = keptIn ?? data.Files, PackDelivery = delivery.Location, Platform = machine, WorksInBackground = inBackground,
+    });
 
     T Start<T>() where T : Component, new() => NewWorld().Make("Packs").Add<T>();
 
@@ -129,9 +131,9 @@ public sealed class PackTests : IDisposable
         return request;
     }
 
-    Assets ResourcesWith(string pack)
+    Assets ResourcesWith(string pack, bool inBackground = false)
     {
-        var world = NewWorld();
+        var world = NewWorld(inBackground: inBackground);
         Assert.Null(Fetch(pack, world).Error);
         return world.Resources;
     }

@@ -8,12 +8,11 @@ public sealed class PackGateTests : IDisposable
 
     public void Dispose() => delivery.Dispose();
 
-    GameDriver Start() => Ready(new WorldSetup { PackDelivery = delivery.Location });
+    GameDriver Start(bool online = true) =>
+        Ready(new WorldSetup { PackDelivery = delivery.Location, Platform = new RememberingPlatform { IsOnline = online } });
 
-    void Deliver(ContentPack pack, string screen)
-    {
+    void Deliver(ContentPack pack, string screen) =>
         delivery.Put($"{pack.Name}/{StackManager.ScreenFolder}{screen}.xml", "<Object />");
-    }
 
     [Theory, InlineData(false, 10_000, PackGate.NoConnection), InlineData(true, 499, "NewCCSpaceError")]
     public void Without_connection_or_room_a_popup_says_so_in_front_of_the_chooser(bool online, long free, string popup)
@@ -51,11 +50,10 @@ public sealed class PackGateTests : IDisposable
     }
 
     [Fact]
-    public void Rooms_that_have_arrived_open_without_a_connection_and_are_no_longer_new()
+    public void Rooms_that_lie_beside_the_program_open_without_a_connection_and_are_no_longer_new()
     {
         Deliver(ContentPack.Rooms, "ZibboRoomRewamp");
-        var game = Start();
-        game.Machine.IsOnline = false;
+        var game = Start(online: false);
         Assert.True(game.Shows("ZibboRoomBtn/Badges/New"));
         game.Press("ZibboRoomBtn");
         About(0.75, game.WaitUntil(() => game.TopScreen == "ZibboRoomRewamp"));
