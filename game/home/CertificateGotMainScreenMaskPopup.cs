@@ -10,9 +10,6 @@ public sealed class CertificateGotMainScreenMaskPopup : Component
 
     public Image Badge = null!;
 
-    // The button's own tag reaches beyond the hole, so it is drawn in front of the dark.
-    Canvas tagInFront = null!;
-
     static CertificatesManager Manager => CertificatesManager.Instance;
 
     protected override void Wake()
@@ -21,17 +18,11 @@ public sealed class CertificateGotMainScreenMaskPopup : Component
         Badge.Object.On = !Device.KnowsCertificates.Value;
         Badge.Picture = Manager.LastUnlocked?.Badge ?? Badge.Picture;
         Device.KnowsCertificates.Value = true;
-        tagInFront = Main_menu.Instance.giftbutton["badge_animation"].Need<Canvas>();
         Frame();
     }
 
-    protected override void Enable() => tagInFront.On = true;
-
-    protected override void Disable() => tagInFront.On = false;
-
     protected override void Start()
     {
-        tagInFront.Order = Object.Need<Canvas>().Order + 1;
         GameController.Instance.EnableInput();
         HelpHand.Make(Object).ShowTap(maskContainer);
     }
