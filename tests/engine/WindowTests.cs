@@ -44,7 +44,7 @@ public class WindowTests
 
     [Fact]
     public void The_build_holds_the_native_libraries_of_this_system_alone() =>
-        Assert.False(Directory.Exists(Path.Combine(AppContext.BaseDirectory, "runtimes")));
+        Assert.Single(Directory.GetFiles(AppContext.BaseDirectory, "libSkiaSharp.*", SearchOption.AllDirectories));
 
     /// <summary>How far the colours are apart on average: 0 to 765.</summary>
     static double Difference(int[] shown, SKColor[] expected)
