@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 using System.Xml.Linq;
 using static Orlenta.Data.xdocument_handling;
 
@@ -35,6 +36,25 @@ public class StoreTests
         Assert.Equal(14, sam.Descendants("Score").Elements().Count());
         Assert.Equal("""<IsPlayLetSayAgain value="0" />""", sam.Descendants("IsPlayLetSayAgain").Single().ToString());
         Assert.Equal(Enumerable.Range(1, 11), StudentData.Certificates.Select(certificate => certificate.Id));
+    }
+
+    [Fact]
+    public void Every_declared_value_has_a_place_of_its_own()
+    {
+        BareStore.Start(files);
+        var ofDevice = KeysOf(typeof(Device)).ToList();
+        foreach (dynamic key in ofDevice) key.Value = key.Value;
+        Assert.Equal(ofDevice.Count, JsonNode.Parse(files.ReadText("preferences.json")!)!.AsObject().Count);
+
+        var ofChild = KeysOf(
+            typeof(ChildSetting), typeof(VisibleMode), typeof(ChildPreference), typeof(ChildScore), typeof(FirstHelp));
+        var document = XElement.Parse(files.ReadText("Child 1.xml")!);
+        string[] copies = ["isMusicEnabled", "isSoundEnabled"];
+        Assert.Equal(ofChild.Count() + copies.Length, document.Elements("Prefference").Concat(document.Elements("SettingMenu"))
+            .Descendants().Count(entry => !entry.HasElements));
+
+        static IEnumerable<object> KeysOf(params Type[] tables) =>
+            tables.SelectMany(table => table.GetFields()).Select(field => field.GetValue(null)!);
     }
 
     [Fact]
