@@ -73,10 +73,11 @@ public sealed partial class Main_menu : Component
         After(LaunchTime, EndLaunch);
     }
 
-    // A press anywhere on the lagoon is enough: a child in a hurry need not wait for the boat.
+    // A press anywhere on the lagoon is enough, or an arrow key: a child in a hurry need not wait for the boat.
     protected override void Frame()
     {
-        if (isLaunching && World.Touches.AnyBegan && IsShowing) SkipLaunch();
+        var isCalled = World.Touches.AnyBegan || KeyboardNavigationController.isKeyBoardNavigation;
+        if (isLaunching && isCalled && IsShowing) SkipLaunch();
     }
 
     protected override void Disable() => ReturnBoardParticle();

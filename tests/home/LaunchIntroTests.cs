@@ -38,6 +38,15 @@ public class LaunchIntroTests
         game.WaitUntil(() => game.TopScreen == "SpellingMode", atMost: 0.6);
     }
 
+    [Fact]
+    public void An_arrow_key_skips_it_too_and_the_frame_begins_at_the_first_coach()
+    {
+        var game = GameDriver.InMainScene(null, ("AppLaunchCountForHelp", 2), ("IsKeyboardHelpShown", 1));
+        game.Press(Key.Right);
+        game.WaitFor("HighlightImage", atMost: 1);
+        Assert.Equal(game["Btn_Spelling/Boggi"], game.World.Interface.Focus.Selected!.Object);
+    }
+
     [Theory, InlineData(false, 3), InlineData(true, 0.4)]
     public void The_launch_can_begin_close_to_the_boat(bool isSkipped, double seconds)
     {
