@@ -88,6 +88,8 @@ public class RewardSequenceTests
         game.Child.UpdateCertificate(1, 30 - word, isEarned: false);
         game.FinishWord(word);
         Assert.Equal("CertificateGetPopup", game.TopScreen);
+        var drawn = new DrawOrder().Of(game.World).ToArray().Select(shown => shown.Graphic.Object.Name).ToList();
+        Assert.True(drawn.LastIndexOf("Lion") > drawn.LastIndexOf("Shade"), "Zibbo cheers in the shade.");
         game.WaitUntil(() => Sequence.Current is not CertificateReward);
         Assert.IsType(reward, Sequence.Current);
         game.PassReward();

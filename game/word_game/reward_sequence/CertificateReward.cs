@@ -12,8 +12,8 @@ public sealed class CertificateReward : Reward
 
     public override void Give()
     {
-        StackManager.Instance.SpawnUIScreen("CertificateGetPopup");
-        Limelight.On = true;
+        var popup = StackManager.Instance.SpawnUIScreen("CertificateGetPopup").Need<Canvas>();
+        (Limelight.Layer, Limelight.Order, Limelight.On) = (popup.Layer, popup.Order + 1, true);
         Lion.CertificateAnimation();
     }
 
