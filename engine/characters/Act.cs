@@ -36,6 +36,15 @@ sealed class Act
 
     public bool ShowsEyes { get; }
 
+    /// <summary>The joint of a bone of the rig, or else of a thing that is held.</summary>
+    public int JointOf(string bone)
+    {
+        if (Rig.JointOf(bone) is >= 0 and var own) return own;
+        foreach (var (held, firstJoint) in props.Values)
+            if (held.JointOf(bone) is >= 0 and var joint) return firstJoint + joint;
+        return RigNode.None;
+    }
+
     /// <summary>Moves joints that are at rest. Gives the tree to draw, with what is held at that time.</summary>
     public RigNode Pose(float time, Span<Joint> joints)
     {

@@ -71,7 +71,7 @@ public sealed class Character : Graphic
     /// <summary>Puts every drawing of a held pose back to its first variant, and its props away.</summary>
     public void ResetLook() => Figure.ResetLook(Now);
 
-    /// <summary>Where the joint of a bone is now, in the object's own units.</summary>
+    /// <summary>Where the joint of a bone is now, its own or that of a thing it holds, in the object's own units.</summary>
     public Vector2 PlaceOf(string bone) => Vector2.Transform(Figure.PlaceOf(bone, Now), FileToObject());
 
     protected override void Wake()

@@ -31,8 +31,13 @@ sealed class Figure(Rig rig)
 
     public void ResetLook(double now) => isLookReset = !IsMoving(now);
 
-    public Vector2 PlaceOf(string bone, double now) =>
-        PlaceIn(Pose(now), Rig.JointOf(bone)) ?? throw new KeyNotFoundException($"{Rig.Name} has no bone \"{bone}\".");
+    public Vector2 PlaceOf(string bone, double now)
+    {
+        var tree = Pose(now);
+        life.Breathe(joints, now);
+        return PlaceIn(tree, act?.JointOf(bone) ?? Rig.JointOf(bone))
+            ?? throw new KeyNotFoundException($"{Rig.Name} has no bone \"{bone}\".");
+    }
 
     public void Draw(DrawList list, Matrix3x2 fileToObject, Color tint, double now)
     {

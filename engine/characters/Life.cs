@@ -16,11 +16,15 @@ sealed class Life(Rig rig)
 
     public void Add(Joint[] joints, double now, bool mayBlink)
     {
-        var age = now + headStart;
-        var breath = (float)(0.5 - 0.5 * Math.Cos(Math.Tau * age / BreathSeconds));
-        if (body >= 0) joints[body].Apply(Aspect.Tall, 1 + BreathDepth * breath);
-        if (mayBlink && IsBlinking(age) && rig.CanShow(eyes, "closed")) joints[eyes].Drawing ??= "closed";
+        Breathe(joints, now);
+        if (mayBlink && IsBlinking(now + headStart) && rig.CanShow(eyes, "closed")) joints[eyes].Drawing ??= "closed";
         foreach (var trail in trails) trail.Follow(joints, now);
+    }
+
+    public void Breathe(Joint[] joints, double now)
+    {
+        var breath = (float)(0.5 - 0.5 * Math.Cos(Math.Tau * (now + headStart) / BreathSeconds));
+        if (body >= 0) joints[body].Apply(Aspect.Tall, 1 + BreathDepth * breath);
     }
 
     /// <summary>From 0 to 1, and far apart for neighbouring numbers.</summary>

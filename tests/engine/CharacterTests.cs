@@ -16,12 +16,20 @@ public sealed class CharacterTests : IDisposable
         </svg>
         """;
 
+    const string Rod = """
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20">
+          <g id="rod" data-pivot="10 10"><path d="M0 8h20v4h-20z"/><g id="tip" data-pivot="10 50"/></g>
+        </svg>
+        """;
+
     const string Motions = """
         <Motions>
           <Motion name="rest" seconds="0.5"><At t="0" /></Motion>
           <Motion name="lift" seconds="1"><At t="0" /><At t="1" pose="arm-up" /><Event at="1" name="up" /></Motion>
           <Motion name="aside" seconds="1"><At t="0" root.x="120" pupil.x="20" /></Motion>
           <Motion name="sleep" seconds="1"><At t="0" eyes="closed" /></Motion>
+          <Prop name="rod" picture="rod" on="hand-left" scale="1" />
+          <Motion name="fish" seconds="1"><At t="0" holds="rod" arm-left="90" /></Motion>
           <Pose name="arm up" arm-left="90" />
         </Motions>
         """;
@@ -34,8 +42,9 @@ public sealed class CharacterTests : IDisposable
     public CharacterTests()
     {
         folder.Put("puppet.svg", Puppet);
+        folder.Put("art/rod.svg", Rod);
         folder.Put("motions/all.xml", Motions);
-        string[] names = ["rest", "lift", "aside", "sleep"];
+        string[] names = ["rest", "lift", "aside", "sleep", "fish"];
         folder.Put("motions/names.tsv", $"\n{string.Concat(names.Select(name => $"P\t{name}\tpuppet\tall/{name}\n"))}"
             + "P\tmirrored\tpuppet\tall/lift\tyes");
         world = new World(new WorldSetup { Resources = new Assets(folder.Location) });
@@ -126,6 +135,13 @@ public sealed class CharacterTests : IDisposable
         puppet.Play(name);
         world.Run(2);
         Assert.Equal(0, Vector2.Distance(new Vector2(x, 50 / lifeSize), puppet.PlaceOf(hand)), 0.01);
+    }
+
+    [Fact]
+    public void What_is_held_has_places_too()
+    {
+        puppet.Play("fish");
+        Assert.Equal(0, Vector2.Distance(new Vector2(50, 50), puppet.PlaceOf("tip")), 0.01);
     }
 
     [Fact]
