@@ -14,6 +14,11 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     /// <summary>Where the running game stands among the layers of the screen.</summary>
     public SceneObject Games { get; set; } = null!;
 
+    /// <summary>All that makes up the pond, apart from Zibbo.</summary>
+    public SceneObject[] PondParts { get; set; } = [];
+
+    public SceneObject Zibbo { get; set; } = null!;
+
     public NextButtons Buttons { get; set; } = null!;
     public CloseSlider CloseButton { get; set; } = null!;
 
@@ -28,6 +33,8 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         GameController.Instance.DisableInputForDelay(2);
         (IsClosing, isReplaying, CloseButton.On) = (false, false, false);
         Game = World.Template(StackManager.ScreenFolder + game, Games, game).Need<WordMode>();
+        foreach (var part in PondParts) part.On = Game.Surroundings == Surroundings.Pond;
+        Zibbo.On = Game.Surroundings != Surroundings.Nothing;
         Game.Raft?.Moor();
         Game.Begin();
         return Game.Object;

@@ -1,5 +1,8 @@
 namespace Orlenta.WordGame;
 
+/// <summary>What of the word-game screen is to be seen around a game.</summary>
+public enum Surroundings { Pond, Zibbo, Nothing }
+
 /// <summary>
 /// A game on the word-game screen, as the hub and the rewards drive it. It sits on the root of its screen file, which is
 /// made for one visit and destroyed after it.
@@ -8,6 +11,9 @@ public abstract class WordMode : Component
 {
     /// <summary>What the game floats on, if anything.</summary>
     public Raft? Raft { get; set; }
+
+    /// <summary>A game that brings scenery of its own does without the pond.</summary>
+    public Surroundings Surroundings { get; set; }
 
     /// <summary>The "mode" of its report entries; without one it writes none.</summary>
     public string? ReportName { get; set; }

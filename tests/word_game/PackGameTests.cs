@@ -29,7 +29,7 @@ public sealed class PackGameTests : IDisposable
     {
         Deliver("Prefab/UIScreens/CVCCWordsMode_GamePlay.xml", """
             <Object name="CVCCWordsMode_GamePlay" anchor="fill">
-              <SmallestGame frog="Frog" croak="." />
+              <SmallestGame frog="Frog" croak="." surroundings="Zibbo" />
               <Source clip="Sound/frogs/croak" />
               <Object name="Frog"><Character role="Frog" /></Object>
               <Object name="Lily" use="Prefab/Frogs/Lily" at="200 0" />
@@ -59,10 +59,16 @@ public sealed class PackGameTests : IDisposable
         Assert.Equal(15, game["Frog"].Need<Character>().PlaceOf("root").Y);
         Assert.Equal("Up", game["Lily"].Need<Animator>().StateName);
         Assert.Superset(new HashSet<string> { "lily", "button-close" }, game.Pictures.ToHashSet());
+        Assert.True(game.Shows("Lion"));
+        Assert.False(game.Shows("WaterParent"));
 
         game.Keys(Key.Escape, Key.Escape);
         game.WaitFor("CVCWordsMode");
         Assert.False(game.Shows("CVCCWordsMode_GamePlay"));
+
+        game.WaitForGate();
+        game.StartMode(Mode.LearnToSpellEasy);
+        Assert.True(game.Shows("WaterParent"));
     }
 
     static string Picture(string content) => $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40">{content}</svg>""";
