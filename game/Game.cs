@@ -16,7 +16,8 @@ public static class Game
         var files = DataFolder.Open(options.Folder);
         if (files == null) return Start(setup, SecondCopyScene);
         var seed = unchecked(Environment.TickCount * 31 + Environment.CurrentManagedThreadId);
-        setup = setup with { Files = files, Platform = new DesktopPlatform(files), Seed = seed, WorksInBackground = true };
+        var platform = new DesktopPlatform(files) { StartLink = options.Link, Country = options.Country };
+        setup = setup with { Files = files, Platform = platform, Seed = seed, WorksInBackground = true };
         return options.Screen is { } screen ? StartAtScreen(setup, screen) : Start(setup, LoadingScene);
     }
 

@@ -1,12 +1,14 @@
 namespace Orlenta;
 
 /// <summary>What the command line asks for.</summary>
-public sealed record StartOptions(string? Data = null, string? Screen = null, Vector2? Size = null)
+public sealed record StartOptions(
+    string? Data = null, string? Screen = null, Vector2? Size = null, string? Country = null, string Link = "")
 {
     public const string Usage = """
         --data DIR      keep the children's progress in this folder
         --screen NAME   skip the loading scene and open this screen
         --size WxH      the window's size in pixels, such as 1024x768
+        --country US    plays as if in this country
         """;
 
     /// <summary>The data folder: the one asked for, or the system's.</summary>
@@ -20,6 +22,10 @@ public sealed record StartOptions(string? Data = null, string? Screen = null, Ve
         ["--screen", var name, .. var rest] when IsScreen(name) && Read(rest) is { } options => options with { Screen = name },
         ["--size", var text, .. var rest] when SizeOf(text) is { } size && Read(rest) is { } options =>
             options with { Size = size },
+        ["--country", [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] country, .. var rest] when Read(rest) is { } options =>
+            options with { Country = country },
+        // The address by which a system starts the program.
+        [var link, .. var rest] when !link.StartsWith('-') && Read(rest) is { } options => options with { Link = link },
         _ => null,
     };
 

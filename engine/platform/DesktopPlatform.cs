@@ -29,10 +29,15 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         }
     }
 
-    public string Region => CultureInfo.CurrentCulture.Name.Contains('-') ? RegionInfo.CurrentRegion.TwoLetterISORegionName : "";
+    /// <summary>For whoever starts the program and knows better than the system.</summary>
+    public string? Country { get; init; }
+
+    public string Region => Country
+        ?? (CultureInfo.CurrentCulture.Name.Contains('-') ? RegionInfo.CurrentRegion.TwoLetterISORegionName : "");
     public string Language =>
         CultureInfo.CurrentUICulture.Name == "" ? "en" : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
     public DateTime Now => DateTime.Now;
+    public string StartLink { get; init; } = "";
 
     public bool OpenLink(string address) => Links.Web(address) is { } link && Open(link.AbsoluteUri);
 
@@ -50,6 +55,11 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     }
 
     public bool CopyText(string text) => Sdl.SetClipboardText(text) == 0;
+
+    /// <summary>A desktop has nothing that could.</summary>
+    public bool Vibrate(int milliseconds) => false;
+
+    public Task<Func<Task>?> RequestReview() => Task.FromResult<Func<Task>?>(null);
 
     public Task<Printed> Print(string file, string title, bool landscape) => Task.Run(async () =>
     {

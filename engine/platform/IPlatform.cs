@@ -18,6 +18,9 @@ public interface IPlatform
     /// <summary>Local date and time.</summary>
     DateTime Now { get; }
 
+    /// <summary>The link by which the program was started; empty without one.</summary>
+    string StartLink { get; }
+
     /// <summary>Opens an http or https address in the browser, and no other kind.</summary>
     bool OpenLink(string address);
 
@@ -27,6 +30,11 @@ public interface IPlatform
     bool ShowInFolder(string file);
 
     bool CopyText(string text);
+
+    bool Vibrate(int milliseconds);
+
+    /// <summary>Prepares the store's own window for a rating. Calling the result shows it; null where there is none.</summary>
+    Task<Func<Task>?> RequestReview();
 
     /// <summary>Hands a picture to the print service. Another program may read the file a little later.</summary>
     Task<Printed> Print(string file, string title, bool landscape);

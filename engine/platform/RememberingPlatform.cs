@@ -10,14 +10,20 @@ public sealed class RememberingPlatform : IPlatform
     public string Language { get; set; } = "en";
     public DateTime Now { get; set; } = new(2024, 3, 5, 14, 30, 0);
 
+    public string StartLink { get; set; } = "";
+
     public List<string> OpenedLinks { get; } = [];
     public List<(string To, string Subject, string Body)> Mails { get; } = [];
     public List<string> ShownFiles { get; } = [];
     public List<string> CopiedTexts { get; } = [];
+    public List<int> Vibrations { get; } = [];
     public List<(string File, string Title, bool Landscape)> Prints { get; } = [];
 
     /// <summary>How a print ends, and when.</summary>
     public Task<Printed> PrintEnd { get; set; } = Task.FromResult(Printed.Sent);
+
+    /// <summary>The store's window for a rating, if it has one.</summary>
+    public Func<Task>? Review { get; set; }
 
     /// <summary>What can be fetched, by address.</summary>
     public Dictionary<string, Func<Stream>> Web { get; } = [];
@@ -26,6 +32,8 @@ public sealed class RememberingPlatform : IPlatform
     public bool WriteMail(string to, string subject, string body) => Remember(Mails, (to, subject, body));
     public bool ShowInFolder(string file) => Remember(ShownFiles, file);
     public bool CopyText(string text) => Remember(CopiedTexts, text);
+    public bool Vibrate(int milliseconds) => Remember(Vibrations, milliseconds);
+    public Task<Func<Task>?> RequestReview() => Task.FromResult(Review);
 
     public Task<Printed> Print(string file, string title, bool landscape)
     {

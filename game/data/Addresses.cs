@@ -5,7 +5,18 @@ namespace Orlenta.Data;
 /// <summary>The addresses outside the game, from the one file in which its publisher sets them.</summary>
 public static class Addresses
 {
+    static XElement? File => World.Current.Resources.Load("Addresses", file => XmlFile.Load(file), ".xml");
+
     /// <summary>Empty when none is set.</summary>
-    public static string Of(string name) =>
-        World.Current.Resources.Load("Addresses", file => XmlFile.Load(file), ".xml")?.Element(name)?.Value.Trim() ?? "";
+    public static string Of(string name) => File?.Element(name)?.Value.Trim() ?? "";
+
+    /// <summary>What is offered under a heading, such as "Videos", in the order of the file.</summary>
+    public static IReadOnlyList<Offer> Offers(string heading) =>
+    [
+        .. (File?.Element(heading)?.Elements() ?? []).Select(line =>
+            new Offer(line.Text("name"), line.Text("picture"), line.Value.Trim(), line.Text("title"), line.Text("text"))),
+    ];
 }
+
+/// <summary>An app, a video or a thing to buy. Title and text are those a family reads, or ids of the string table.</summary>
+public sealed record Offer(string Name, string Picture, string Address, string Title, string Text);

@@ -23,8 +23,6 @@ public sealed class GameController : Singleton<GameController>
 
     public static bool canInput => Existing?.IsOpen ?? true;
 
-    public static string RATE_US_URL => Addresses.Of("RateUs");
-
     /// <summary>The gate is closed, and will open by itself.</summary>
     public bool HasTimedLock => reopening != null;
 

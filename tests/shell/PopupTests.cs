@@ -83,16 +83,4 @@ public class PopupTests
         game.Press("Resume");
         Assert.Equal((false, false, 1), (game.Shows("GamePause"), shell.Shape.GamePauseEnable, game.World.TimeScale));
     }
-
-    [Fact]
-    public void A_rating_counts_as_done_when_its_page_was_opened()
-    {
-        var machine = (RememberingPlatform)game.World.Platform;
-        machine.HasBrowser = false;
-        Assert.False(shell.Stack.OpenRateUS() || game.World.Preferences.Has("RateUsDone"));
-        machine.HasBrowser = true;
-        Assert.True(shell.Stack.OpenRateUS());
-        Assert.Equal([GameController.RATE_US_URL], machine.OpenedLinks);
-        Assert.Equal(1, game.World.Preferences.GetInt("RateUsDone", 0));
-    }
 }

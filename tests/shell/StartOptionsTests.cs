@@ -4,8 +4,10 @@ public class StartOptionsTests
 {
     [Fact]
     public void Options_come_in_any_order() => Assert.Equal(
-        new StartOptions("my folder", "QuitConformPopup", new(1024, 768)),
-        StartOptions.Read("--size", "1024x768", "--data", "my folder", "--screen", "QuitConformPopup"));
+        new StartOptions("my folder", "QuitConformPopup", new(1024, 768), "DE", "game://start?event=halloween"),
+        StartOptions.Read(
+            "--size", "1024x768", "game://start?event=halloween", "--data", "my folder", "--country", "DE", "another",
+            "--screen", "QuitConformPopup"));
 
     [Theory]
     [InlineData("--data")]
@@ -14,6 +16,7 @@ public class StartOptionsTests
     [InlineData("--size 0x768")]
     [InlineData("--screen NoSuchScreen")]
     [InlineData("--data here --loud")]
+    [InlineData("--country Germany")]
     public void What_is_not_understood_starts_nothing(string line) => Assert.Null(StartOptions.Read(line.Split(' ')));
 
     [Fact]

@@ -17,6 +17,7 @@ public static class Device
         DataVersion = new("CurrentGameVersionCode"),
         Launches = new("CurrentLaunchCountForInitalHelp"),
         ShopLaunches = new("Shop_CurrentLaunchCountForInitalHelp"),
+        ShopStarts = new("CurrentLaunchCountForShop"),
         GatePasses = new("LaunchCountUpdate"),
         GateQuestion = new("GrownUpNumtype"),
         StickerEvents = new("StickerEventGamePlay"),

@@ -5,7 +5,7 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
 {
     const string Film = "wendaroeducation", WebPath = "common-asset/wendaroeducation.mp4";
     const string FileName = "wendaro-our-story-passion-project-kids-education.mp4", OldFileName = "videoFile.mp4";
-    const float ProgressInterval = 0.1f, LinkDelay = 0.4f;
+    const float ProgressInterval = 0.1f;
 
     public static readonly PerWorldEvent<bool> OnVideoDownloadCompleted = new();
 
@@ -29,8 +29,6 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
     {
         if (!isVideoCurrentDownload && !isVideoDownloadAtPath()) StartRoutine(FetchFromWeb());
     }
-
-    public void getYoutubeLink() => After(LinkDelay, () => World.Platform.OpenLink(Addresses.Of("VideoChannel")));
 
     protected override void Start()
     {

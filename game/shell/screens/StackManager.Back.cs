@@ -56,6 +56,13 @@ public sealed partial class StackManager
         if (RunningGame == null && PeekScreen() is { } now) OnScreenStatusUpdatedEvent.Raise(false, now.Name);
     }
 
+    /// <summary>Leads back to the home screen, whatever lies over it.</summary>
+    public void CloseAll()
+    {
+        while (PeekScreen() is { } top && top.Name != HomeScreen) Leave(top);
+        OnScreenStatusUpdatedEvent.Raise(false, HomeScreen);
+    }
+
     /// <summary>The back key. False when it found nothing to do.</summary>
     public bool OnBackButtonPressedEvent()
     {

@@ -78,12 +78,4 @@ public sealed partial class StackManager : Singleton<StackManager>
     public bool isInternetAvailable() => World.Platform.IsOnline;
 
     public void ConnectionError() => SpawnUIScreen("ConnectionError");
-
-    /// <summary>False when no page was opened; the family may then be asked again.</summary>
-    public bool OpenRateUS()
-    {
-        if (!World.Platform.OpenLink(GameController.RATE_US_URL)) return false;
-        Device.HasRated.Value = Device.HasReviewed.Value = true;
-        return true;
-    }
 }

@@ -1,0 +1,42 @@
+namespace Orlenta.Outreach;
+
+/// <summary>Lets the button on its object open a page outside the game. Without an address the button is hidden.</summary>
+public sealed class LeadsOut : Component
+{
+    // The gate has gone by then, and a grown-up sees where the link came from.
+    const float DelayAfterGate = 0.5f;
+
+    /// <summary>Its name among the <see cref="Addresses"/>, for a button that always leads to the same one.</summary>
+    public string Page = "";
+
+    /// <summary>What the gate for grown-ups is asked for. Not needed on a screen that lies behind the gate.</summary>
+    public ScreenToOpen? Asks;
+
+    /// <summary>Says so when there is no connection, and opens nothing.</summary>
+    public bool TellsWhenOffline;
+
+    /// <summary>Called once the page was handed over.</summary>
+    public Handler? Opened;
+
+    /// <summary>Set by code for a button that stands for one of the <see cref="Offer"/>s.</summary>
+    public string Address = "";
+
+    protected override void Wake()
+    {
+        if (Address == "") Address = ShopController.AddressOf(Page);
+        if (Address == "") Object.On = false;
+        Object.Need<ButtonPress>().Acted += Leave;
+    }
+
+    void Leave()
+    {
+        if (TellsWhenOffline && !StackManager.Instance.isInternetAvailable()) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+        else if (Asks is { } purpose) ParentSectionScript.Open(purpose, () => After(DelayAfterGate, Open));
+        else Open();
+    }
+
+    void Open()
+    {
+        if (ShopController.OpenExternalURL(Address)) Opened?.Call(Object);
+    }
+}

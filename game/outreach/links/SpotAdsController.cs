@@ -1,0 +1,19 @@
+namespace Orlenta.Outreach;
+
+/// <summary>The maker's apps. On a desktop nothing tells whether another one is installed, so only this game counts as that.</summary>
+public sealed class SpotAdsController : Singleton<SpotAdsController>
+{
+    public IReadOnlyList<Offer> Apps => Addresses.Offers("Apps");
+
+    /// <summary>The app of that name; it has no address when it is this game.</summary>
+    public Offer this[string name] => Apps.First(app => app.Name == name);
+
+    public bool isApplicationInstall(string ApplicationName) => this[ApplicationName].Address == "";
+
+    /// <summary>Opens the app's page, or leads back to the home screen of this game.</summary>
+    public void OpenApplicationInDevice(string ApplicationName)
+    {
+        if (isApplicationInstall(ApplicationName)) StackManager.Instance.CloseAll();
+        else ShopController.OpenExternalURL(this[ApplicationName].Address);
+    }
+}

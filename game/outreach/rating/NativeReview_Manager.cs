@@ -1,0 +1,82 @@
+namespace Orlenta.Outreach;
+
+/// <summary>Leads to a rating of the game: to the store's own window where there is one, else to the rating page.</summary>
+public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
+{
+    const string SmallPopup = "RateForGame", CountryWithoutWindow = "IN";
+    const float FirstRequestDelay = 2, LaunchDelay = 0.1f;
+
+    Func<Task>? _playReviewInfo;
+
+    /// <summary>The store's window is ready to be shown.</summary>
+    public bool isRequestSuccess => _playReviewInfo != null;
+
+    /// <summary>For good: the family isn't asked again unless it presses a button.</summary>
+    public static bool IsReviewFlowCompleted => Device.HasReviewed.Value;
+
+    /// <summary>Opens the page on which the game is rated. False when none was opened; the family may then be asked again.</summary>
+    public static bool OpenRateUS()
+    {
+        if (!OpenPage()) return false;
+        Device.HasRated.Value = true;
+        return true;
+    }
+
+    public void RequestReviewFlow()
+    {
+        if (World.Platform.IsOnline && !IsReviewFlowCompleted) StartRoutine(Prepare());
+    }
+
+    /// <summary>Decides what the family sees. Without a press of a button it is asked only while a review is due.</summary>
+    public void DisplayReviewConditions(float delay, bool isFromButtonClick)
+    {
+        if (!isRequestSuccess) RequestReviewFlow();
+        if (!isFromButtonClick && (!Device.IsReviewDue.Value || IsReviewFlowCompleted)) return;
+        if (ShopController.Instance.detectedCountryCode != CountryWithoutWindow)
+        {
+            StopRoutine(nameof(ShowNativeReview));
+            StartRoutine(ShowNativeReview(delay, isFromButtonClick));
+        }
+        else if (isFromButtonClick) OpenPage();
+        else
+        {
+            Device.HasReviewed.Value = true;
+            StackManager.Instance.SpawnUIScreen(SmallPopup);
+        }
+    }
+
+    protected override void Start() => After(FirstRequestDelay, () =>
+    {
+        if (Device.IsReviewDue.Value) RequestReviewFlow();
+    });
+
+    static bool OpenPage()
+    {
+        if (!ShopController.OpenExternalURL(Addresses.Of("RateUs"))) return false;
+        Device.HasReviewed.Value = true;
+        return true;
+    }
+
+    IEnumerator Prepare()
+    {
+        var request = World.Platform.RequestReview();
+        yield return Wait.Until(() => request.IsCompleted);
+        _playReviewInfo = request.Result ?? _playReviewInfo;
+    }
+
+    IEnumerator ShowNativeReview(float delay, bool isFromButtonClick)
+    {
+        yield return new Wait(delay);
+        if (!Device.IsReviewDue.Value) yield break;
+        if (isFromButtonClick) OpenPage();
+        else if (_playReviewInfo is { } show)
+        {
+            yield return new Wait(LaunchDelay);
+            _playReviewInfo = null;
+            var review = show();
+            yield return Wait.Until(() => review.IsCompleted);
+            Device.IsReviewDue.Value = false;
+            Device.HasReviewed.Value = true;
+        }
+    }
+}
