@@ -6,7 +6,7 @@ namespace Orlenta.Engine;
 public enum Bus { Effects, Music, Speech, Chatter }
 
 /// <summary>How loud a clip plays, alone and under speech, in decibels against its file.</summary>
-/// <param name="UnderSpeech">For speech itself: how much further all else steps back under it.</param>
+/// <param name="UnderSpeech">For speech itself: how much further effects step back under it.</param>
 public sealed record Level(Bus Bus, float Gain, float UnderSpeech)
 {
     /// <summary>Of a clip that no line fits.</summary>

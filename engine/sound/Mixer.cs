@@ -12,7 +12,10 @@ public sealed class Mixer
     readonly List<Sounding> all = [];
     readonly HashSet<Bus> switchedOff = [];
     readonly MixTable table;
+
+    // So many had begun before this frame.
     int known;
+
     float sinceSpeech;
 
     internal Mixer(World world) => (World, table) = (world, MixTable.Of(world.Resources));
@@ -89,7 +92,11 @@ public sealed class Mixer
         {
             var other = all[i];
             if (!MayBeHeard(other)) continue;
-            if (i >= known && other.Clip == newcomer.Clip) newcomer.GiveWay();
+            if (i >= known && other.Clip == newcomer.Clip)
+            {
+                newcomer.GiveWay();
+                return;
+            }
             switch (newcomer.Level.Bus, other.Level.Bus)
             {
                 case (Bus.Speech, Bus.Speech) when other.SecondsLeft <= Patience:

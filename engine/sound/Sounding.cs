@@ -52,8 +52,12 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
     double Elapsed => (heldAt ?? mixer.World.RealTime) - began;
     bool HasPassedOn => then is { Length: > 0 } && Elapsed >= clip.Length;
 
-    float WayBack => mixer.Speech == null || Level.Bus is Bus.Speech or Bus.Chatter ? 0
-        : Level.Gain - Level.UnderSpeech - mixer.Speech.UnderSpeech;
+    float WayBack => (mixer.Speech, Level.Bus) switch
+    {
+        (null, _) or (_, Bus.Speech or Bus.Chatter) => 0,
+        (var speech, Bus.Effects) => Level.Gain - Level.UnderSpeech - speech.UnderSpeech,
+        _ => Level.Gain - Level.UnderSpeech,
+    };
 
     float Volume => source.Volume * presence * MathF.Pow(10, (Level.Gain - stepBack) / 20);
 
@@ -97,13 +101,12 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
         }
     }
 
-    // What goes on in its middle fades in.
+    // What began since the last step is heard from its start; what goes on in its middle fades in.
     void Begin(float seconds)
     {
-        var place = Time - delay;
-        presence = place < seconds ? 1 : 0;
-        stepBack = WayBack;
-        playback = mixer.Speaker?.Play(Clip, then, place < seconds ? 0 : place, Volume);
+        var isNew = Time - delay < 2 * seconds;
+        (presence, stepBack) = (isNew ? 1 : 0, WayBack);
+        playback = mixer.Speaker?.Play(Clip, then, isNew ? 0 : Time - delay, Volume);
     }
 
     void StepBack(float seconds)

@@ -34,7 +34,17 @@ sealed class Speaker : ISpeaker, IDisposable
         }
     }
 
-    public void Dispose() => playing.ForEach(playback => playback.Close());
+    /// <summary>Fades all out in a tenth of a second: the game would leave with a click.</summary>
+    public void Dispose()
+    {
+        for (var steps = 10; steps > 0 && playing.Count > 0; steps--)
+        {
+            foreach (var playback in playing) playback.Volume *= 0.6f;
+            Step(0);
+            Thread.Sleep(10);
+        }
+        playing.ForEach(playback => playback.Close());
+    }
 
     sealed class Silence : IPlayback
     {

@@ -55,6 +55,14 @@ public class MixerTests
         Assert.Single(recorder.Sounds);
     }
 
+    [Theory, InlineData(Word), InlineData("Sound/reward/flower-opens")]
+    public void Two_doubles_that_begin_together_sound_as_one(string clip)
+    {
+        for (var i = 0; i < 2; i++) source.PlayOnce(Clip.FromText(clip));
+        world.Run(0.2);
+        Assert.Single(recorder.Sounds);
+    }
+
     [Fact]
     public void A_quick_letter_lets_the_one_before_it_end()
     {
@@ -76,6 +84,19 @@ public class MixerTests
         var loudness = recorder.Mix(recorder.Sounds, 0, recorder.Length).Chunk(Recorder.Rate / 50 * Recorder.Sides)
             .Select(fiftieth => fiftieth.Max(Math.Abs));
         Assert.DoesNotContain(loudness.Skip(15), peak => peak < 0.01);
+    }
+
+    [Fact]
+    public void Minimised_the_game_fades_out_and_goes_on_where_it_was()
+    {
+        source.Play(Clip.FromText("Sound/music/home"));
+        world.Run(2);
+        world.Pause(true);
+        world.Run(5);
+        Assert.Equal(2.6, recorder.Span(recorder.Sounds[0]).To / (double)Recorder.Rate, tolerance: 0.1);
+        world.Pause(false);
+        world.Step();
+        Assert.Equal(2, recorder.Sounds[1].Skipped / (double)Recorder.Rate, tolerance: 0.1);
     }
 
     [Fact]

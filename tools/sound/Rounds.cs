@@ -35,9 +35,11 @@ public static class Rounds
         game.WaitForNext();
     }
 
+    // Zibbo asks again and again while a child thinks.
     static void FindRhymes(GameDriver game)
     {
         game.StartMode(Mode.RhymingWords);
+        game.Wait(60);
         game.FindRhymes();
         game.WaitForNext();
     }

@@ -1,7 +1,7 @@
 namespace Orlenta.Tools;
 
 /// <summary>A sound file that any program plays.</summary>
-static class WaveFile
+public static class WaveFile
 {
     const short Plain = 1, SampleSize = sizeof(short), FrameSize = SampleSize * Recorder.Sides;
 
