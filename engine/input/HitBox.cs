@@ -21,6 +21,9 @@ public sealed class HitBox : Component
     /// <summary>From the middle of the object's rectangle.</summary>
     public Vector2 Offset { get; set; }
 
+    /// <summary>Stops every <see cref="Body"/>. Others are passed through.</summary>
+    public bool Solid { get; set; }
+
     public Rect StageBounds => Rect.Transformed(Object.ToStage);
 
     internal (Layer, int) Depth =>

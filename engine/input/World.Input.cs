@@ -22,6 +22,12 @@ public sealed partial class World
 
     public HitBox? HitBoxAt(Vector2 stagePoint) => HitBoxesAt(stagePoint).FirstOrDefault();
 
+    /// <summary>The first box that a plumb line from a point of the stage meets, solid or not.</summary>
+    public HitBox? HitBoxBelow(Vector2 stagePoint) => All<HitBox>()
+        .Where(box => box.IsOn && box.StageBounds is var bounds && bounds.Y <= stagePoint.Y
+            && bounds.X <= stagePoint.X && bounds.Max.X >= stagePoint.X)
+        .MaxBy(box => (Math.Min(box.StageBounds.Max.Y, stagePoint.Y), box.Depth));
+
     void StepInput()
     {
         Touches.Step();
