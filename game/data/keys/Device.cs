@@ -47,7 +47,8 @@ public static class Device
         KnowsKeyboard = new("IsKeyboardHelpShown"),
         KnowsVowelLists = new("IsHelpForSelectVowel"),
         KnowsRhymes = new("RhymingWordsFirstLaunch"),
-        KnowsCertificates = new("isOnceCertificateHelpShow");
+        KnowsCertificates = new("isOnceCertificateHelpShow"),
+        KnowsCarrying = new("IsIntroHandhelp");
 
     // What was opened, and so is no longer shown as new.
     public static readonly DeviceFlag

@@ -1,0 +1,74 @@
+namespace Orlenta.CharacterSpace.Garden;
+
+/// <summary>The garden: one wide lawn that scrolls sideways, with toys, small things and lines to stand on.</summary>
+public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
+{
+    public const string Rooms = "ZibboRoomRewamp";
+
+    const float SnapSeconds = 0.5f, SnapMargin = 100;
+
+    // Where the first view begins. In a narrow window it moves on until the plane shows.
+    const float FirstView = 250, ShownAtFirst = 1290;
+
+    // Hills and trees stay behind by these shares.
+    const float FarShare = 0.1f, MiddleShare = 0.5f;
+
+    public ScrollHandler Scroll { get; set; } = null!;
+    public SceneObject Viewport { get; set; } = null!;
+    public SceneObject Content { get; set; } = null!;
+    public SceneObject Far { get; set; } = null!;
+    public SceneObject Middle { get; set; } = null!;
+
+    /// <summary>From the farthest to the ground itself.</summary>
+    public GroundLine[] Lines { get; set; } = [];
+
+    /// <summary>The friend who is carried or still falls. Until he stands, nobody else can be picked up.</summary>
+    public GardenFriend? InHand { get; set; }
+
+    public GroundLine Ground => Lines[^1];
+    public float FirstX => Math.Clamp(Math.Max(FirstView, ShownAtFirst - Viewport.Size.X), 0, LastX);
+    public float LastX => Math.Max(0, Content.Size.X - Viewport.Size.X);
+
+    /// <summary>The left edge of the view, counted from that of the garden.</summary>
+    public float ViewX
+    {
+        get => -Content.Anchored.X;
+        set => Content.Anchored = Content.Anchored.WithX(-Math.Clamp(value, 0, LastX));
+    }
+
+    /// <summary>Whether the child can scroll.</summary>
+    public void EnableDisbaleScrollHandle(bool on)
+    {
+        Scroll.Stop();
+        Scroll.Horizontal = on;
+    }
+
+    public Tween ScrollTo(float viewX, float seconds) =>
+        Content.Move(Anchored.X, -Math.Clamp(viewX, 0, LastX), seconds).Ease(Ease.Linear);
+
+    /// <summary>The free toy at a point of the stage, the front one first.</summary>
+    public GardenActivity? ToyAt(Vector2 stagePoint) =>
+        Content.Below<GardenActivity>().LastOrDefault(toy => toy.IsactivityFree && toy.Object.Covers(stagePoint));
+
+    /// <summary>Brings a toy into view, with the room that a friend needs beside it.</summary>
+    public void SnapObjectToScreenEdge(GardenActivity toy)
+    {
+        var (left, right) = (toy.Left - toy.RoomBeside, toy.Left + toy.Object.Size.X);
+        if (left < ViewX) ScrollTo(left - SnapMargin, SnapSeconds);
+        else if (right > ViewX + Viewport.Size.X) ScrollTo(right + SnapMargin - Viewport.Size.X, SnapSeconds);
+    }
+
+    /// <summary>Back to the rooms, also when the back key closes the garden.</summary>
+    public void OnClosed()
+    {
+        if (StackManager.IsBuilt(Rooms)) StackManager.Instance.SpawnUIScreen(Rooms);
+    }
+
+    protected override void Frame()
+    {
+        Far.Anchored = Far.Anchored.WithX(-ViewX * FarShare);
+        Middle.Anchored = Middle.Anchored.WithX(-ViewX * MiddleShare);
+    }
+
+    void Close() => StackManager.Instance.Close(Object);
+}

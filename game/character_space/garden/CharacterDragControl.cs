@@ -1,0 +1,119 @@
+namespace Orlenta.CharacterSpace.Garden;
+
+/// <summary>Lets the child pick up a friend, carry him through the garden, and throw him or put him on a toy.</summary>
+public sealed class CharacterDragControl : Component, IDrag
+{
+    const string Face = "Face_Midle";
+
+    // World units: the least length of a throw, the scrolling at the edges, and how near them it begins.
+    const float LeastThrow = 2, ScrollSpeed = 8, LeftEdge = 1.5f, RightEdge = 1.2f;
+
+    // The room that his body needs in the view.
+    const float SideRoom = 1, RoomAbove = 3.8f;
+
+    // He is surprised first, and then says how he likes it.
+    const float SecondsToWords = 1.2f;
+
+    // A finger slower than this, in canvas units a second, begins a new stroke.
+    const float SlowFinger = 120;
+
+    Pointer? finger;
+    Vector2 grip;
+    bool isHeldByFace;
+    GardenActivity? toy;
+    (Vector2 Place, double Time) stroke;
+
+    static BackGroundMoving Garden => BackGroundMoving.Instance;
+
+    GardenFriend Friend => Get<GardenFriend>()!;
+
+    /// <summary>One friend at a time, by one finger.</summary>
+    bool IsOutOfReach => finger != null || (Garden.InHand is { } other && other != Friend);
+
+    public void OnInitializePotentialDrag(Pointer pointer)
+    {
+        if (IsOutOfReach) pointer.RefuseDrag();
+        else isHeldByFace = pointer.Over?.Name == Face;
+    }
+
+    public void OnBeginDrag(Pointer pointer)
+    {
+        if (IsOutOfReach)
+        {
+            pointer.RefuseDrag();
+            return;
+        }
+        (finger, Garden.InHand) = (pointer, Friend);
+        grip = Object.StagePlace - pointer.PressStagePlace;
+        Get<Landing>()!.Stop();
+        Friend.Leave(Status.Carried);
+        Garden.EnableDisbaleScrollHandle(false);
+        Object.SetParent(Garden.Viewport);
+        stroke = (Object.StagePlace, World.RealTime);
+
+        Device.KnowsCarrying.Value = true;
+        Friend.Says("Zibbo_Pick_up");
+        After(SecondsToWords, () => { if (finger != null) Friend.Says("ZibbopickUpSounds"); });
+        Friend.Character.Play(Friend.NameOf("Toy_Garden/Zb_Hanging_P"));
+        Friend.Character.Queue(Friend.NameOf(isHeldByFace ? "Toy_Garden/Zb_Hanging_2" : "Toy_Garden/Zb_Hanging"), loop: true);
+    }
+
+    /// <summary>He is moved in each frame, because the garden also scrolls under a resting finger.</summary>
+    public void OnDrag(Pointer pointer) { }
+
+    public void OnEndDrag(Pointer pointer)
+    {
+        Follow();
+        var (way, seconds) = ((Object.StagePlace - stroke.Place) / World.Unit, World.RealTime - stroke.Time);
+        var goal = toy;
+        Highlight(null);
+        finger = null;
+        Garden.EnableDisbaleScrollHandle(true);
+        Object.SetParent(Garden.Content);
+        if (goal is { IsactivityFree: true })
+        {
+            Garden.InHand = null;
+            goal.EnterState(Friend);
+            return;
+        }
+        Friend.Leave(Status.Falling);
+        if (way.Length() > LeastThrow && seconds > 0 && !pointer.IsCancelled) Get<Landing>()!.Throw(way / (float)seconds);
+        else Get<Landing>()!.Drop();
+    }
+
+    protected override void Frame()
+    {
+        if (finger == null) return;
+        var before = Object.StagePlace;
+        Follow();
+        if (Vector2.Distance(before, Object.StagePlace) < SlowFinger * World.RealDeltaTime)
+            stroke = (Object.StagePlace, World.RealTime);
+        ScrollAtEdges();
+        Highlight(Garden.ToyAt(finger.StagePlace));
+    }
+
+    void Follow()
+    {
+        var (half, place) = (World.StageSize / 2 / World.Unit, (finger!.StagePlace + grip) / World.Unit);
+        Object.WorldPlace = Vector2.Clamp(place, new(SideRoom - half.X, -half.Y), new(half.X - SideRoom, half.Y - RoomAbove));
+        Object.Scale = new(ScaleAt(Object.Anchored.Y));
+    }
+
+    // The higher he is held, the farther away he seems.
+    static float ScaleAt(float height) => Math.Clamp(1 - (height + 320) / 420 * 0.15f, 0.85f, 1);
+
+    void ScrollAtEdges()
+    {
+        var (x, edge) = (Object.WorldPlace.X, World.StageSize.X / 2 / World.Unit);
+        var way = x >= edge - RightEdge ? 1 : x < LeftEdge - edge ? -1 : 0;
+        Garden.ViewX += way * ScrollSpeed * World.Unit * World.RealDeltaTime;
+    }
+
+    void Highlight(GardenActivity? next)
+    {
+        if (next == toy) return;
+        toy?.Pulse(false);
+        toy = next;
+        toy?.Pulse(true);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Orlenta.CharacterSpace.Garden;
+
+/// <summary>Points at a friend who is out of view, and leads back to him.</summary>
+public sealed class EdgeArrow : Component
+{
+    const float AboveFeet = 100, Bob = 20, BobSeconds = 0.5f, BesideOther = 130, ScrollSpeed = 1500, LeastSeconds = 0.5f;
+
+    int side;
+
+    public GardenFriend Friend { get; set; } = null!;
+
+    /// <summary>Named after the friend's own sides, so the left one stands at the right edge.</summary>
+    public SceneObject ArrowLeft { get; set; } = null!;
+
+    public SceneObject ArrowRight { get; set; } = null!;
+
+    /// <summary>The other friend's, which this one must not cover.</summary>
+    public EdgeArrow? Other { get; set; }
+
+    SceneObject Shown => side > 0 ? ArrowLeft : ArrowRight;
+
+    protected override void Frame()
+    {
+        var now = Friend.CurrentStatus is Status.Intro or Status.Carried ? 0 : Math.Sign(Friend.Beyond);
+        if (now == side) return;
+        if (side != 0) Hide(Shown);
+        side = now;
+        if (side != 0) Show(Shown);
+    }
+
+    void Show(SceneObject arrow)
+    {
+        var height = Friend.Object.StagePlace.Y + AboveFeet;
+        if (Other is { side: var its } && its == side && Math.Abs(Other.Shown.Anchored.Y - height) < BesideOther)
+            height = Other.Shown.Anchored.Y + BesideOther;
+        arrow.Anchored = new(0, height);
+        arrow.On = true;
+        arrow.Move(Anchored.X, -side * Bob, BobSeconds).Ease(Ease.SineInOut).Rounds(Tween.Endless, Repeat.BackAndForth);
+    }
+
+    static void Hide(SceneObject arrow)
+    {
+        arrow.StopMoves();
+        arrow.On = false;
+    }
+
+    void ArrowButtonClicked()
+    {
+        if (Friend.CurrentStatus == Status.Idle) Friend.Rest();
+        var garden = BackGroundMoving.Instance;
+        var goal = garden.Content.FromStage(Friend.Object.StagePlace).X - garden.Viewport.Size.X / 2;
+        var seconds = Math.Max(LeastSeconds, Math.Abs(goal - garden.ViewX) / ScrollSpeed);
+        garden.EnableDisbaleScrollHandle(false);
+        garden.ScrollTo(goal, seconds).OnEnd(() => garden.EnableDisbaleScrollHandle(true));
+    }
+}

@@ -1,0 +1,88 @@
+namespace Orlenta.CharacterSpace.Garden;
+
+/// <summary>What a friend does while nobody plays with him: he stands about for a while, walks for a while, and again.</summary>
+public sealed class IdleLife : Component
+{
+    const float PhaseSeconds = 15;
+
+    // Where he turns round, from the two ends of the garden.
+    const float LeftEnd = 500, RightEnd = 200;
+
+    float speed;
+
+    /// <summary>Whether the next walk is a merry one; they take turns.</summary>
+    public bool Skips { get; set; }
+
+    /// <summary>World units a second: to the right and to the left, then the same for merry walks.</summary>
+    public float[] Speeds { get; set; } = [1, 1, 2, 2];
+
+    GardenFriend Friend => Get<GardenFriend>()!;
+
+    public void Begin(string? animation = null)
+    {
+        End();
+        StartRoutine(Live(animation));
+    }
+
+    public void End()
+    {
+        StopRoutines();
+        speed = 0;
+    }
+
+    // His steps are as long as he is drawn large.
+    protected override void Frame() =>
+        Object.Anchored += Vector2.UnitX * speed * World.Unit * Object.Scale.Y * World.DeltaTime;
+
+    IEnumerator Live(string? first)
+    {
+        while (true)
+        {
+            var standing = StartRoutine(StandAbout(first));
+            yield return new Wait(PhaseSeconds);
+            standing.Stop();
+            first = null;
+            if (NextWay() is not 0 and var way) yield return Walk(way);
+        }
+    }
+
+    IEnumerator StandAbout(string? first)
+    {
+        if (first != null) yield return Friend.Acts(first);
+        while (true)
+        {
+            for (var time = 0; time < 4; time++) yield return Friend.Acts("Idle");
+            yield return Friend.Acts("Idle_EB");
+            Friend.Says("Hello4");
+            yield return Friend.Acts("Front_Hi");
+            yield return Friend.Acts(Friend.IsZibbo ? "Zb_Brave" : "Brave");
+            yield return Friend.Acts("Idle_New");
+        }
+    }
+
+    // Towards the middle. Zibbo stays near the plane until the child has carried somebody.
+    int NextWay() => Object.Anchored.X >= BackGroundMoving.Instance.Content.Size.X / 2 ? -1
+        : Friend.IsZibbo && !Device.KnowsCarrying.Value ? 0 : 1;
+
+    IEnumerator Walk(int way)
+    {
+        var (skips, end) = (Skips, World.GameTime + PhaseSeconds);
+        Skips = !skips;
+        for (; ; way = -way)
+        {
+            // Left and right are his own.
+            var (folder, walk) = ($"Common/{(skips ? "Happy_Walk" : "Walk")}/Zb_", $"{(skips ? "Happy_" : "")}Walk_{(way > 0 ? "Left" : "Right")}");
+            yield return Friend.Acts($"{folder}Idle_To_{walk}");
+            speed = way * Speeds[(skips ? 2 : 0) + (way > 0 ? 0 : 1)];
+            do yield return Friend.Acts(folder + walk);
+            while (!World.HasReached(end) && !IsAtEnd(way));
+            speed = 0;
+            yield return Friend.Acts($"{folder}{walk}_R");
+            if (World.HasReached(end)) yield break;
+        }
+    }
+
+    bool IsAtEnd(int way) => way > 0
+        ? Object.Anchored.X > BackGroundMoving.Instance.Content.Size.X - RightEnd
+        : Object.Anchored.X < LeftEnd;
+}

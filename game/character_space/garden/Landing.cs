@@ -1,0 +1,72 @@
+namespace Orlenta.CharacterSpace.Garden;
+
+/// <summary>Brings a friend who was let go back to one of the garden's lines.</summary>
+public sealed class Landing : Component, IContact
+{
+    const float FallingGravity = 1.5f, SettleSeconds = 0.3f;
+
+    // A throw beyond the first speed flies with the second one, in world units a second.
+    static readonly (float Most, float Instead) Usual = (10, 7), Far = (4, 3);
+
+    // There is no lawn to stand on behind the house and the drawing board.
+    const float HouseX = 320;
+    static readonly (float Left, float Right) Board = (5000, 5600);
+
+    static BackGroundMoving Garden => BackGroundMoving.Instance;
+
+    GardenFriend Friend => Get<GardenFriend>()!;
+    Body Body => Get<Body>()!;
+    bool IsBeforeBoard => Object.Anchored.X is var x && x >= Board.Left && x <= Board.Right;
+
+    public void Throw(Vector2 speed)
+    {
+        speed = Held(speed, Usual);
+        if (Object.Anchored.Y > Garden.Lines[0].Height) speed = Held(speed, Far);
+        Fall(speed);
+    }
+
+    /// <summary>He settles on the next line below, or falls where there is none.</summary>
+    public void Drop()
+    {
+        if (Object.Anchored.X < HouseX || LineBelow() == Garden.Ground) Fall(Vector2.Zero);
+        else SettleOn(LineBelow());
+    }
+
+    public void Stop() => Body.Rest();
+
+    public void OnContact(HitBox solid)
+    {
+        if (solid.Get<GroundLine>() is { } line) Land(line);
+    }
+
+    static Vector2 Held(Vector2 speed, (float Most, float Instead) limit) =>
+        speed.Length() > limit.Most ? Vector2.Normalize(speed) * limit.Instead : speed;
+
+    GroundLine LineBelow() =>
+        IsBeforeBoard ? Garden.Ground : Garden.Lines.FirstOrDefault(line => Object.Anchored.Y > line.Height) ?? Garden.Ground;
+
+    void Fall(Vector2 speed)
+    {
+        var highest = LineBelow();
+        foreach (var line in Garden.Lines) line.IsSolid = line.Height <= highest.Height;
+        Object.Anchored = Object.Anchored.WithY(Math.Max(Object.Anchored.Y, Garden.Ground.Height + 1));
+        Object.Scale = new(highest.FriendScale);
+        (Body.Speed, Body.Gravity) = (speed, FallingGravity);
+    }
+
+    void SettleOn(GroundLine line)
+    {
+        Object.ScaleTo(line.FriendScale, SettleSeconds).Ease(Ease.Linear);
+        Object.Move(Anchored.Y, line.Height, SettleSeconds).Ease(Ease.Linear).OnEnd(() => Land(line));
+    }
+
+    void Land(GroundLine line)
+    {
+        Body.Rest();
+        foreach (var other in Garden.Lines) other.IsSolid = false;
+        line.Take(Object);
+        (Object.Anchored, Object.Scale) = (Object.Anchored.WithY(line.Height), new(line.FriendScale));
+        Garden.InHand = null;
+        Friend.Rest("Toy_Garden/Zb_Hanging_R");
+    }
+}

@@ -1,0 +1,84 @@
+namespace Orlenta.Tests;
+
+public class CarryingTests
+{
+    [Theory]
+    [InlineData(150, "Layer4", 0.85)]
+    [InlineData(0, "Layer2", 0.92)]
+    [InlineData(-150, "Layer1", 0.96)]
+    [InlineData(-250, "BGLayer", 1)]
+    public void A_friend_who_is_let_go_settles_on_the_next_line_below(float height, string line, double scale)
+    {
+        var visit = new Visit();
+        var obbi = visit.Obbi;
+        visit.Lift(obbi, new(-250, height + 60));
+        visit.Game.LetGo();
+        visit.Game.WaitUntil(() => obbi.CurrentStatus == Status.Idle);
+
+        var ground = visit.Garden.Content[line];
+        Assert.Equal(ground.Anchored.Y, obbi.Object.Anchored.Y, 1.0);
+        Assert.Equal(scale, obbi.Object.Scale.Y, 0.001);
+        Assert.Equal(ground.Index + 1, obbi.Object.Index);
+    }
+
+    [Fact]
+    public void A_throw_flies_with_the_last_stroke_and_lands()
+    {
+        var visit = new Visit();
+        var (game, zibbo) = (visit.Game, visit.Zibbo);
+        visit.Lift(zibbo, new(-300, -50));
+        game.Wait(0.5);
+        game.MoveTo(new(0, 0), 0.4);
+        game.LetGo();
+        Assert.Equal(Status.Falling, zibbo.CurrentStatus);
+        var before = zibbo.Object.Anchored.X;
+        game.WaitUntil(() => zibbo.CurrentStatus == Status.Idle);
+        Assert.True(zibbo.Object.Anchored.X > before + 100);
+    }
+
+    [Fact]
+    public void Only_one_friend_is_carried_at_a_time_and_a_tap_changes_nothing()
+    {
+        var visit = new Visit();
+        var (game, zibbo, obbi) = (visit.Game, visit.Zibbo, visit.Obbi);
+        game.PressAt(zibbo.Object.StagePlace + new Vector2(0, 60));
+        Assert.Equal(Status.Idle, zibbo.CurrentStatus);
+        Assert.True(visit.Garden.Scroll.Horizontal);
+
+        visit.Lift(zibbo, new(-300, 0));
+        var (finger, touches) = (obbi.Object.StagePlace + new Vector2(0, 60), game.World.Touches);
+        touches.Press(1, game.World.ToWindow(finger));
+        game.Wait(0.1);
+        touches.Move(1, game.World.ToWindow(finger + new Vector2(100, 100)));
+        game.Wait(0.1);
+        Assert.Equal((Status.Carried, Status.Idle), (zibbo.CurrentStatus, obbi.CurrentStatus));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_bench_plays_its_scene_and_lets_the_friend_go(bool isZibbo)
+    {
+        var visit = new Visit();
+        var friend = visit.Friend(isZibbo);
+        var bench = visit.PutOn("Bench", friend);
+        Assert.Equal((Status.Playing, false), (friend.CurrentStatus, bench.IsactivityFree));
+        visit.Game.WaitUntil(() => friend.CurrentStatus == Status.Idle);
+        Assert.True(bench.IsactivityFree);
+        Assert.Equal(visit.Garden.Content, friend.Object.Parent);
+        Assert.Equal(1, visit.Game.Heard.Count(clip => clip.StartsWith("Sound/toys/jump")));
+    }
+
+    [Fact]
+    public void A_friend_who_is_taken_from_his_toy_hangs_and_the_toy_works_again()
+    {
+        var visit = new Visit();
+        var bench = visit.PutOn("Bench", visit.Zibbo);
+        visit.Game.Wait(9);
+        visit.Lift(visit.Zibbo, new(-300, -100));
+        Assert.Equal((Status.Carried, true), (visit.Zibbo.CurrentStatus, bench.IsactivityFree));
+        visit.Game.LetGo();
+        visit.Game.WaitUntil(() => visit.Zibbo.CurrentStatus == Status.Idle);
+        Assert.False(visit.PutOn("Bench", visit.Obbi).IsactivityFree);
+    }
+}

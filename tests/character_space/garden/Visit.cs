@@ -1,0 +1,43 @@
+namespace Orlenta.Tests;
+
+/// <summary>A visit to the garden, after the friends have greeted each other.</summary>
+sealed class Visit
+{
+    public Visit(Vector2? window = null, bool isFirst = false)
+    {
+        var setup = new WorldSetup { ScreenSize = window ?? new(1280, 720) }.WithPackOf(StackManager.ScreenFolder + Screen);
+        Game = GameDriver.AtHome(setup, ("IsIntroHandhelp", isFirst ? 0 : 1));
+        StackManager.Instance.SpawnUIScreen(Screen);
+        Game.WaitUntil(() => Zibbo.CurrentStatus == Status.Idle && Obbi.CurrentStatus == Status.Idle);
+    }
+
+    public const string Screen = "NewActivityCC";
+
+    public GameDriver Game { get; }
+    public BackGroundMoving Garden => BackGroundMoving.Instance;
+    public GardenFriend Zibbo => Friend(isZibbo: true);
+    public GardenFriend Obbi => Friend(isZibbo: false);
+
+    public GardenFriend Friend(bool isZibbo) =>
+        Game.World.All<GardenFriend>().First(friend => friend.IsZibbo == isZibbo);
+
+    /// <summary>Takes hold of his belly and keeps the finger at that place.</summary>
+    public void Lift(GardenFriend friend, Vector2 to)
+    {
+        Game.Hold(friend.Object.StagePlace + new Vector2(0, 60));
+        Game.MoveTo(to, 0.4);
+        Game.Wait(0.2);
+    }
+
+    public GardenActivity PutOn(string toy, GardenFriend friend)
+    {
+        var activity = Garden.Content[toy].Need<GardenActivity>();
+        Garden.ViewX = activity.Left - 250;
+        friend.Object.SetParent(Garden.Content);
+        friend.Object.Anchored = new(Garden.ViewX + 120, Garden.Ground.Height);
+        Game.Wait(0.1);
+        Lift(friend, activity.Object.StageBounds.Middle);
+        Game.LetGo();
+        return activity;
+    }
+}
