@@ -11,6 +11,9 @@ public abstract class Line(int along) : ChildLayout
     /// <summary>May be negative.</summary>
     public float Spacing { get; set; }
 
+    /// <summary>The children take all the room across.</summary>
+    public bool Stretches { get; set; }
+
     /// <summary>The first child stands at the other end.</summary>
     public bool Reversed { get; set; }
 
@@ -37,6 +40,7 @@ public abstract class Line(int along) : ChildLayout
         corner[along] = rises
             ? before?.Max[along] + Spacing ?? content.Min[along]
             : (before?.Min[along] - Spacing ?? content.Max[along]) - size[along];
+        if (Stretches) (corner[1 - along], size[1 - along]) = (Room.Min[1 - along], Room.Size[1 - along]);
         return Rect.Between(corner, corner + size);
     }
 }

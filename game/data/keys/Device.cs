@@ -69,6 +69,15 @@ public static class Device
         OpenedRoomsEvent = new("isZibboGardenEventOpen"),
         OpenedGarden = new("ISZibboGardenOpen");
 
+    // The menu for grown-ups.
+    public static readonly DeviceNumber
+        MenuOpenings = new("SettingPanelLaunchCount"),
+        NextAutomaticStars = new("NextAutoStarPopUpLaunchCount", 2);
+
+    public static readonly DeviceFlag
+        OpenedSettings = new("IsSettingScreenOpenAnyTime"),
+        OpenedChildren = new("DoesAddBtnClickedOnce");
+
     // A certificate of this run that is still to be announced, in the word game and on the home screen.
     public static readonly DeviceFlag
         HasCertificateForGame = new("isCertificateUnlockPopupShow"),

@@ -1,0 +1,18 @@
+namespace Orlenta.Parents;
+
+/// <summary>A page of the menu, and the header button that leads to it.</summary>
+public sealed class MenuPage
+{
+    static readonly Color chosenInk = Color.FromText("#5B3A1E"), otherInk = Color.FromText("#8C6A45");
+
+    public SceneObject Button = null!, Content = null!;
+
+    /// <summary>Of the ring around a finger that presses something on the page.</summary>
+    public Color Ring;
+
+    public void Show(bool isChosen)
+    {
+        Button["Plate"].On = Content.On = isChosen;
+        Button["Label"].Need<Text>().Color = isChosen ? chosenInk : otherInk;
+    }
+}

@@ -1,0 +1,48 @@
+using Orlenta.Outreach;
+
+namespace Orlenta.Parents;
+
+/// <summary>The page of settings. Its switches hold the current child's values and follow a change of child by themselves.</summary>
+public sealed class SettingScreen : Component
+{
+    /// <summary>Behind the question who is playing.</summary>
+    public Text StudentName = null!;
+
+    /// <summary>On the row of the children's list until that was opened for the first time, and from then on.</summary>
+    public SceneObject AddMark = null!, Arrow = null!;
+
+    protected override void Enable()
+    {
+        Device.OpenedSettings.Value = true;
+        // The list of children lies over this page, and tells when it closes.
+        Listen(StackManager.OnScreenStatusUpdatedEvent, (_, _) => ShowChild());
+        ShowChild();
+    }
+
+    void ShowChild()
+    {
+        StudentName.Value = Device.HasNamedChildren.Value ? $"( {xdocument_handling.Instance.CurrentName} )" : "";
+        AddMark.On = !Device.OpenedChildren.Value;
+        Arrow.On = !AddMark.On;
+    }
+
+    void OnStudentBtnPressed()
+    {
+        Device.OpenedChildren.Value = true;
+        Open("AddEditUser");
+    }
+
+    /// <summary>Letter names ask first: sounds are what helps with reading.</summary>
+    void OnSpellingSoundClickEvent()
+    {
+        if (ChildSetting.PhonicSound.Value) Open("phonicpopup");
+        else ChildSetting.PhonicSound.Value = true;
+    }
+
+    void OnShareBtn() => NativeShareController.Instance.onNativeShare("General", nativeSharePlace.settingScreen, "");
+
+    void Open(string screen)
+    {
+        if (StackManager.IsBuilt(screen)) StackManager.Instance.SpawnUIScreen(screen);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Orlenta.Shell;
+
+/// <summary>Looks over the upper edge of a popup once that has opened, and ducks when it is closed by a button.</summary>
+public sealed class PeekingFriend : Component
+{
+    const float Delay = 0.55f, PawTime = 0.15f, RiseTime = 0.4f, DuckTime = 0.15f;
+
+    /// <summary>Behind the edge, in an area that is cut there.</summary>
+    public SceneObject Friend = null!;
+
+    /// <summary>Over the edge.</summary>
+    public SceneObject Paws = null!;
+
+    /// <summary>How far it ducks to be out of sight.</summary>
+    public float Depth = 130;
+
+    public Button[] Closers = [];
+
+    float upright;
+
+    protected override void Wake()
+    {
+        upright = Friend.Anchored.Y;
+        Friend.Anchored = Friend.Anchored.WithY(upright - Depth);
+        Paws.Scale = Vector2.Zero;
+        foreach (var closer in Closers) closer.Clicked += Duck;
+    }
+
+    protected override void Start()
+    {
+        Paws.ScaleTo(1, PawTime).Delay(Delay).Ease(Ease.BackOut);
+        Friend.Move(Anchored.Y, upright, RiseTime).Delay(Delay + PawTime).Ease(Ease.BackOut);
+    }
+
+    void Duck()
+    {
+        Friend.Move(Anchored.Y, upright - Depth, DuckTime).Ease(Ease.QuadIn);
+        Paws.ScaleTo(0, PawTime).Delay(DuckTime).Ease(Ease.QuadIn);
+    }
+}
