@@ -33,7 +33,15 @@ public sealed class Character : Graphic
     public bool Drawn { get; set; } = true;
 
     /// <summary>A finished play stays current and holds its last pose.</summary>
-    public Entry? Current { get; private set; }
+    public Entry? Current
+    {
+        get;
+        private set
+        {
+            field?.IsGone = true;
+            field = value;
+        }
+    }
 
     public float Length => Current?.Length ?? 0;
 

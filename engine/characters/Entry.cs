@@ -1,7 +1,7 @@
 namespace Orlenta.Engine;
 
-/// <summary>One play of an animation.</summary>
-public sealed class Entry
+/// <summary>One play of an animation. A routine can wait until it has ended or something else plays.</summary>
+public sealed class Entry : IAwaited
 {
     internal Entry(string name, bool loop, Act act) => (Name, Loop, Act) = (name, loop, act);
 
@@ -12,7 +12,12 @@ public sealed class Entry
     /// <summary>A single play that has reached its end.</summary>
     public bool IsFinished { get; internal set; }
 
+    public bool IsDone => IsFinished || IsGone;
+
     internal Act Act { get; }
+
+    /// <summary>Its character no longer plays it.</summary>
+    internal bool IsGone { get; set; }
 
     /// <summary>When its present round began, on its character's clock.</summary>
     internal double Begin { get; set; }

@@ -25,6 +25,9 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
     /// <summary>The friend who is carried or still falls. Until he stands, nobody else can be picked up.</summary>
     public GardenFriend? InHand { get; set; }
 
+    /// <summary>Drives through the garden, which scrolls behind it.</summary>
+    public Ride? Ride { get; set; }
+
     public GroundLine Ground => Lines[^1];
     public float FirstX => Math.Clamp(Math.Max(FirstView, ShownAtFirst - Viewport.Size.X), 0, LastX);
     public float LastX => Math.Max(0, Content.Size.X - Viewport.Size.X);
@@ -48,11 +51,12 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
 
     /// <summary>The free toy at a point of the stage, the front one first.</summary>
     public GardenActivity? ToyAt(Vector2 stagePoint) =>
-        Content.Below<GardenActivity>().LastOrDefault(toy => toy.IsactivityFree && toy.Object.Covers(stagePoint));
+        Content.Below<GardenActivity>().LastOrDefault(toy => toy.IsactivityFree && toy.Get<HitBox>()!.Covers(stagePoint));
 
     /// <summary>Brings a toy into view, with the room that a friend needs beside it.</summary>
     public void SnapObjectToScreenEdge(GardenActivity toy)
     {
+        if (Ride != null) return;
         var (left, right) = (toy.Left - toy.RoomBeside, toy.Left + toy.Object.Size.X);
         if (left < ViewX) ScrollTo(left - SnapMargin, SnapSeconds);
         else if (right > ViewX + Viewport.Size.X) ScrollTo(right + SnapMargin - Viewport.Size.X, SnapSeconds);

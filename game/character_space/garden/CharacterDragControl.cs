@@ -47,8 +47,10 @@ public sealed class CharacterDragControl : Component, IDrag
         grip = Object.StagePlace - pointer.PressStagePlace;
         Get<Landing>()!.Stop();
         Friend.Leave(Status.Carried);
+        Friend.CastsShadow = true;
         Garden.EnableDisbaleScrollHandle(false);
         Object.SetParent(Garden.Viewport);
+        Object.Turn = 0;
         stroke = (Object.StagePlace, World.RealTime);
 
         Device.KnowsCarrying.Value = true;

@@ -21,7 +21,7 @@ public sealed class EdgeArrow : Component
 
     protected override void Frame()
     {
-        var now = Friend.CurrentStatus is Status.Intro or Status.Carried ? 0 : Math.Sign(Friend.Beyond);
+        var now = Friend.CurrentStatus is Status.Intro or Status.Carried ? 0 : Math.Sign(Friend.Get<HeardInView>()!.Beyond);
         if (now == side) return;
         if (side != 0) Hide(Shown);
         side = now;

@@ -4,14 +4,15 @@ namespace Orlenta.CharacterSpace.Garden;
 /// A toy on which friends can be put. What happens there is <see cref="Scene"/>, one step after the other; each toy's own file
 /// says where the friend sits, and with that how large he is and what lies before him.
 /// </summary>
-public abstract class GardenActivity : Component
+public abstract partial class GardenActivity : Component
 {
-    const float PulseSeconds = 0.3f, RestSeconds = 0.2f, JumpSeconds = 0.3f, JumpWidth = 100, PopSeconds = 0.3f;
+    const float PulseSeconds = 0.3f, RestSeconds = 0.2f;
 
     Routine? scene;
+    bool hasMusic;
 
-    /// <summary>His feet stand on it.</summary>
-    public SceneObject Seat { get; set; } = null!;
+    /// <summary>Where his feet stand. Of several, the one nearest to where he was let go.</summary>
+    public SceneObject[] Seats { get; set; } = [];
 
     /// <summary>Where he lands when he leaves.</summary>
     public GroundLine Line { get; set; } = null!;
@@ -22,11 +23,18 @@ public abstract class GardenActivity : Component
     /// <summary>What a friend needs to the left of the toy, so that the view shows him too.</summary>
     public float RoomBeside { get; set; }
 
-    public bool IsactivityFree => scene is not { IsDone: false };
+    /// <summary>He stands on the toy or beside it.</summary>
+    public bool CastsShadow { get; set; }
+
+    public virtual bool IsactivityFree => scene is not { IsDone: false };
     public float Left => Object.Anchored.X - Object.Size.X * Object.Pivot.X;
 
     /// <summary>Who plays here, or did so last.</summary>
     protected GardenFriend Friend { get; private set; } = null!;
+
+    protected SceneObject Seat { get; private set; } = null!;
+
+    protected override string? Missing => Get<HitBox>() == null ? "a HitBox, on which friends are let go" : null;
 
     protected static BackGroundMoving Garden => BackGroundMoving.Instance;
     protected static AudioControlNewCC Sounds => AudioControlNewCC.Instance;
@@ -35,7 +43,8 @@ public abstract class GardenActivity : Component
     {
         Friend = friend;
         friend.PlayOn(this);
-        Seats(friend);
+        friend.CastsShadow = CastsShadow;
+        SeatFriend();
         scene = StartRoutine(Play());
         Garden.SnapObjectToScreenEdge(this);
     }
@@ -43,9 +52,10 @@ public abstract class GardenActivity : Component
     /// <summary>The child has taken the friend away.</summary>
     public void Interrupt()
     {
-        if (IsactivityFree) return;
-        scene!.Stop();
-        Reset();
+        if (scene is not { IsDone: false }) return;
+        StopRoutines();
+        CancelCalls();
+        PutInOrder();
     }
 
     public void Pulse(bool on)
@@ -62,45 +72,29 @@ public abstract class GardenActivity : Component
     /// <summary>Puts the toy in order when the scene has ended, or was broken off.</summary>
     protected virtual void Reset() { }
 
-    protected virtual void Seats(GardenFriend friend)
+    void SeatFriend()
     {
-        friend.Object.SetParent(Seat);
-        (friend.Object.Place, friend.Object.Scale, friend.Object.Turn) = (Vector2.Zero, Vector2.One, 0);
-    }
-
-    /// <summary>One animation after the other.</summary>
-    protected IEnumerator Acts(params string[] animations)
-    {
-        foreach (var animation in animations) yield return Friend.Acts(animation);
-    }
-
-    /// <summary>He leaps onto the lawn, Zibbo to the left and Obbi to the right.</summary>
-    protected IEnumerator JumpOff(string animation = "Toy_Garden/Happy_Jumping_Half_2", float after = 0, float width = JumpWidth)
-    {
-        var jumper = Friend.Object;
-        Friend.Touch.Catches = false;
-        Line.Take(jumper);
-        var goal = new Vector2(jumper.Anchored.X + (Friend.IsZibbo ? -width : width), Line.Height);
-        jumper.Move(Anchored.XY, goal, JumpSeconds).Delay(after).Ease(Ease.Linear);
-        jumper.ScaleTo(Line.FriendScale, JumpSeconds).Delay(after).Ease(Ease.Linear);
-        yield return Friend.Acts(animation);
-    }
-
-    /// <summary>A part of the toy that was away with the friend comes back out of a puff.</summary>
-    protected void PopIn(SceneObject part, string effect, Vector2 at = default)
-    {
-        part.Parent!.ShowEffect(effect, part.Place + at);
-        Sounds.Play("Ball_Appear_1");
-        part.On = true;
-        part.Scale = Vector2.Zero;
-        part.ScaleTo(1, PopSeconds).Ease(Ease.Linear);
+        var seated = Friend.Object;
+        Seat = Seats.MinBy(seat => Math.Abs(seat.StagePlace.X - seated.StagePlace.X))!;
+        seated.SetParent(Seat);
+        (seated.Place, seated.Scale, seated.Turn) = (Vector2.Zero, Vector2.One, 0);
     }
 
     IEnumerator Play()
     {
         yield return Scene();
-        Reset();
+        PutInOrder();
         scene!.Stop();
         Friend.Rest();
+        // Who only stood beside the toy is still there.
+        if (Friend.Object.Parent == Seat) Line.Take(Friend.Object);
+        Friend.Object.Move(Anchored.Y, Line.Height, RestSeconds).Ease(Ease.Linear);
+    }
+
+    void PutInOrder()
+    {
+        if (hasMusic) Sounds.StartBackgroundAudioClip();
+        hasMusic = false;
+        Reset();
     }
 }

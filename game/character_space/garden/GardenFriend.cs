@@ -5,59 +5,45 @@ public enum Status { Intro, Idle, Playing, Carried, Falling }
 /// <summary>Zibbo or Obbi in the garden. The other components of the object carry him, let him fall and keep him busy.</summary>
 public sealed class GardenFriend : Component
 {
-    const float OutOfView = 100, FadeSeconds = 0.25f;
-
-    float volume = 1;
-
     public bool IsZibbo { get; set; }
     public Character Character { get; set; } = null!;
 
     /// <summary>Where a finger takes hold of him.</summary>
     public Group Touch { get; set; } = null!;
 
+    public SceneObject Shadow { get; set; } = null!;
+
     public Status CurrentStatus { get; private set; }
 
     /// <summary>The toy he plays with.</summary>
     public GardenActivity? Activity { get; private set; }
 
-    /// <summary>How far outside the view he is: below 0 to the left, above 0 to the right.</summary>
-    public float Beyond
-    {
-        get
-        {
-            var (x, edge) = (Object.StagePlace.X, World.StageSize.X / 2 + OutOfView);
-            return x - Math.Clamp(x, -edge, edge);
-        }
-    }
+    public bool CastsShadow { set => Shadow.On = value; }
 
     Source Voice => Get<Source>()!;
     IdleLife Life => Get<IdleLife>()!;
 
     /// <summary>Plays once, for a routine to wait for. Names are Zibbo's; Obbi's have her letters in them.</summary>
-    public IAwaited Acts(string animation)
-    {
-        var entry = Character.Play(NameOf(animation));
-        return Wait.Until(() => entry is not { IsFinished: false } || Character.Current != entry);
-    }
+    public Entry? Acts(string animation) => Character.Play(NameOf(animation));
 
     public string NameOf(string animation) => IsZibbo ? animation : animation.Replace("Zb_", "OB_");
 
     public void Says(string sound) => Voice.PlayOnce(AudioControlNewCC.Instance.Find(sound, this));
 
-    /// <summary>Goes on and on, behind a sound that begins it, until he leaves his toy or is told to end it.</summary>
-    public void Loops(string sound, string? after = null)
+    /// <summary>A long sound, with another behind it that goes on and on. It ends with his play, if not before.</summary>
+    public void StartSound(string sound, string? thenLoop = null)
     {
-        var (sounds, loop) = (AudioControlNewCC.Instance, AudioControlNewCC.Instance.Find(sound, this));
-        Voice.Play(after == null ? loop : sounds.Find(after, this), then: loop);
+        var loop = thenLoop == null ? null : AudioControlNewCC.Instance.Find(thenLoop, this);
+        Voice.Play(AudioControlNewCC.Instance.Find(sound, this), then: loop);
     }
 
-    public void EndLoop() => Voice.Play(null);
+    public void StopSound() => Voice.Play(null);
 
     /// <summary>Nobody plays with him, so he amuses himself, beginning with that animation.</summary>
     public void Rest(string? animation = null)
     {
         Leave(Status.Idle);
-        Touch.Catches = true;
+        Touch.Catches = CastsShadow = true;
         Life.Begin(animation);
     }
 
@@ -75,7 +61,8 @@ public sealed class GardenFriend : Component
         (Activity, CurrentStatus) = (null, next);
         Life.End();
         Object.StopMoves();
-        EndLoop();
+        if (next == Status.Carried) Voice.Stop();
+        else StopSound();
         toy?.Interrupt();
     }
 
@@ -87,14 +74,5 @@ public sealed class GardenFriend : Component
             if (Activity != null) Activity.Hears(name);
             else Says(name);
         };
-    }
-
-    // Out of view he is not heard either.
-    protected override void Frame()
-    {
-        var wanted = Beyond == 0 ? 1 : 0;
-        if (wanted == volume) return;
-        volume = wanted;
-        Voice.Fade(volume, FadeSeconds).Ease(Ease.Linear);
     }
 }

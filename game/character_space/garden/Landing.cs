@@ -39,6 +39,13 @@ public sealed class Landing : Component, IContact
         if (solid.Get<GroundLine>() is { } line) Land(line);
     }
 
+    // While he is in the air, his shadow lies where he would land.
+    protected override void Frame()
+    {
+        var depth = Friend.CurrentStatus is Status.Carried or Status.Falling ? Object.Anchored.Y - LineBelow().Height : 0;
+        Friend.Shadow.Anchored = new(0, -Math.Max(depth, 0) / Object.Scale.Y);
+    }
+
     static Vector2 Held(Vector2 speed, (float Most, float Instead) limit) =>
         speed.Length() > limit.Most ? Vector2.Normalize(speed) * limit.Instead : speed;
 

@@ -53,32 +53,4 @@ public class CarryingTests
         game.Wait(0.1);
         Assert.Equal((Status.Carried, Status.Idle), (zibbo.CurrentStatus, obbi.CurrentStatus));
     }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_bench_plays_its_scene_and_lets_the_friend_go(bool isZibbo)
-    {
-        var visit = new Visit();
-        var friend = visit.Friend(isZibbo);
-        var bench = visit.PutOn("Bench", friend);
-        Assert.Equal((Status.Playing, false), (friend.CurrentStatus, bench.IsactivityFree));
-        visit.Game.WaitUntil(() => friend.CurrentStatus == Status.Idle);
-        Assert.True(bench.IsactivityFree);
-        Assert.Equal(visit.Garden.Content, friend.Object.Parent);
-        Assert.Equal(1, visit.Game.Heard.Count(clip => clip.StartsWith("Sound/toys/jump")));
-    }
-
-    [Fact]
-    public void A_friend_who_is_taken_from_his_toy_hangs_and_the_toy_works_again()
-    {
-        var visit = new Visit();
-        var bench = visit.PutOn("Bench", visit.Zibbo);
-        visit.Game.Wait(9);
-        visit.Lift(visit.Zibbo, new(-300, -100));
-        Assert.Equal((Status.Carried, true), (visit.Zibbo.CurrentStatus, bench.IsactivityFree));
-        visit.Game.LetGo();
-        visit.Game.WaitUntil(() => visit.Zibbo.CurrentStatus == Status.Idle);
-        Assert.False(visit.PutOn("Bench", visit.Obbi).IsactivityFree);
-    }
 }

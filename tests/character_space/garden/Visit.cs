@@ -34,7 +34,7 @@ sealed class Visit
         var activity = Garden.Content[toy].Need<GardenActivity>();
         Garden.ViewX = activity.Left - 250;
         friend.Object.SetParent(Garden.Content);
-        friend.Object.Anchored = new(Garden.ViewX + 120, Garden.Ground.Height);
+        friend.Object.Anchored = new(Garden.ViewX + 330, Garden.Ground.Height);
         Game.Wait(0.1);
         Lift(friend, activity.Object.StageBounds.Middle);
         Game.LetGo();

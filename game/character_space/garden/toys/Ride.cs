@@ -1,0 +1,74 @@
+namespace Orlenta.CharacterSpace.Garden;
+
+/// <summary>A ride through the garden: the vehicle stays in the view, and the garden passes behind it.</summary>
+public abstract class Ride : GardenActivity
+{
+    const float SetOffSeconds = 0.8f, SecondsToPuff = 0.5f, PuffSeconds = 0.3f, SecondsToInput = 1;
+
+    Vector2 home;
+    float lastX;
+
+    /// <summary>Everything that drives, with the seat.</summary>
+    public SceneObject Vehicle { get; set; } = null!;
+
+    public SceneObject[] Wheels { get; set; } = [];
+    public float Seconds { get; set; }
+
+    /// <summary>Where in the garden it ends, if the garden is that long.</summary>
+    public float EndX { get; set; }
+
+    /// <summary>Nothing else is to be pressed for this time; it ends with the ride, if not before.</summary>
+    public float GateSeconds { get; set; }
+
+    public override bool IsactivityFree => base.IsactivityFree && Garden.Ride == null;
+
+    /// <summary>What the friend does on the way, for as long as it takes.</summary>
+    protected abstract IEnumerator Drive();
+
+    protected sealed override IEnumerator Scene()
+    {
+        GameController.Instance.DisableInputForDelay(GateSeconds);
+        Garden.Ride = this;
+        Garden.EnableDisbaleScrollHandle(false);
+        (home, lastX) = (Vehicle.Anchored, Garden.ViewX);
+        Vehicle.SetParent(Garden.Viewport);
+        Vehicle.Move(Local.X, 0, SetOffSeconds).Ease(Ease.SineInOut);
+
+        var driving = StartRoutine(Drive());
+        yield return new Wait(SetOffSeconds);
+        yield return Garden.ScrollTo(EndX - Garden.Viewport.Size.X / 2, Seconds).Ease(Ease.SineInOut);
+        driving.Stop();
+        Friend.StopSound();
+        Vehicle.SetParent(Object);
+        yield return JumpOff();
+    }
+
+    protected override void Reset()
+    {
+        Vehicle.SetParent(Object);
+        Garden.Content.StopMoves();
+        Garden.EnableDisbaleScrollHandle(true);
+        StartRoutine(ComeHome());
+    }
+
+    protected override void Frame()
+    {
+        if (Garden.Ride != this) return;
+        var way = Garden.ViewX - lastX;
+        lastX = Garden.ViewX;
+        foreach (var wheel in Wheels) wheel.Turn -= float.RadiansToDegrees(way / (wheel.Size.X / 2));
+    }
+
+    // It goes in a puff, and stands in its old place again.
+    IEnumerator ComeHome()
+    {
+        yield return new Wait(SecondsToPuff);
+        Object.ShowEffect("CarParticle", Vehicle.Place + new Vector2(0, Vehicle.Size.Y / 2));
+        Sounds.Play("Car_Change");
+        yield return new Wait(PuffSeconds);
+        Vehicle.Anchored = home;
+        Garden.Ride = null;
+        yield return new Wait(SecondsToInput);
+        GameController.Instance.EnableInput();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Orlenta.Tests;
+
+public class ToyTests
+{
+    /// <summary>Each toy, with a sound that tells how far its scene has come.</summary>
+    public static TheoryData<string, string> Toys => new()
+    {
+        { "Bench", "Voice/obbi/ah-ah-choo" },
+        { "Horse", "Voice/obbi/hurray" },
+        { "FootBall", "Sound/toys/ball-kick" },
+        { "Carpet", "Voice/obbi/woohoo" },
+        { "Tube", "Sound/garden/bath-splash-light" },
+        { "BallonStand", "Voice/obbi/yay-2" },
+        { "Car", "Voice/obbi/whoa-this-car-is-amazing" },
+        { "Egg", "Voice/obbi/i-am-so-happy-i-wave-to-the-sky" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Toys))]
+    public void A_toy_plays_its_scene_and_lets_the_friend_go(string name, string sound)
+    {
+        var visit = new Visit();
+        var (game, obbi) = (visit.Game, visit.Obbi);
+        var toy = visit.PutOn(name, obbi);
+        Assert.Equal((Status.Playing, false), (obbi.CurrentStatus, toy.IsactivityFree));
+        game.WaitUntil(() => obbi.CurrentStatus == Status.Idle, atMost: 60);
+        game.Wait(0.5);
+        Assert.Contains(sound, game.Heard);
+        Assert.Equal(visit.Garden.Content, obbi.Object.Parent);
+        Assert.Equal(toy.Line.Height, obbi.Object.Anchored.Y, 0.1);
+        Assert.Equal(toy.Line.FriendScale, obbi.Object.Scale.X, 0.05);
+        Assert.InRange(game.Heard.Count(clip => clip == "Sound/toys/jump-light"), 0, 1);
+        game.WaitUntil(() => toy.IsactivityFree && GameController.canInput);
+        Assert.True(visit.Garden.Scroll.Horizontal);
+    }
+
+    [Theory]
+    [MemberData(nameof(Toys))]
+    public void A_friend_who_is_taken_away_hangs_and_the_toy_works_again(string name, string sound)
+    {
+        var visit = new Visit();
+        var (game, zibbo) = (visit.Game, visit.Zibbo);
+        var toy = visit.PutOn(name, zibbo);
+        game.Wait(4);
+        GameController.Instance.EnableInput();
+        visit.Lift(zibbo, new(-300, -100));
+        Assert.Equal(Status.Carried, zibbo.CurrentStatus);
+        Assert.Equal(0, zibbo.Get<Source>()!.Time);
+        game.LetGo();
+        game.WaitUntil(() => toy.IsactivityFree && zibbo.CurrentStatus == Status.Idle, atMost: 30);
+        game.Wait(1);
+
+        visit.PutOn(name, visit.Obbi);
+        game.WaitUntil(() => game.Heard.Contains(sound), atMost: 40, sound);
+    }
+}
