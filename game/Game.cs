@@ -34,8 +34,9 @@ public static class Game
         var world = Start(setup.WithPackOf(StackManager.ScreenFolder + screen));
         world.After(0, Clock.Real, () =>
         {
-            Main_menu.Instance.SkipLaunch();
+            // Before the launch ends: a new family's welcome would come in its place.
             if (screen != StackManager.HomeScreen) StackManager.Instance.SpawnUIScreen(screen);
+            Main_menu.Instance.SkipLaunch();
         });
         return world;
     }

@@ -1,3 +1,5 @@
+using Orlenta.Outreach;
+
 namespace Orlenta.Home;
 
 /// <summary>Counts the launches, and decides once in a run how the home screen receives the family.</summary>
@@ -31,13 +33,15 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
 
     IEnumerator Receive()
     {
-        while (!Main_menu.IsShowing) yield return null;
-        if (Device.IsFirstStart)
+        if (Device.IsFirstStart && Main_menu.IsShowing)
         {
             Device.WasWelcomed.Value = true;
             Device.WelcomeStep.Value = 2;
-            Intro.MoreAppButtonAnim();
+            StackManager.Instance.SpawnUIScreen(OnBoardingHelpPopup.Screen);
+            while (StackManager.Instance.Holds(OnBoardingHelpPopup.Screen)) yield return null;
         }
+        Intro.MoreAppButtonAnim();
+        while (!Main_menu.IsShowing) yield return null;
         Friends.On = true;
     }
 }

@@ -39,7 +39,7 @@ public sealed class MainScreenAnim : Component
         Jingle.Stop();
         Sail(HurryTime);
         ShowLogo();
-        MoreAppButtonAnim();
+        if (!Device.IsFirstStart) MoreAppButtonAnim();
         IntialHelpController.Instance.CheckForHelpEnable();
     }
 

@@ -60,21 +60,23 @@ public class LaunchIntroTests
     }
 
     [Theory, InlineData(0), InlineData(1)]
-    public void A_first_start_is_short_and_quiet_and_counts_only_when_it_was_seen_to_its_end(int brokenOffStarts)
+    public void A_first_start_is_short_and_quiet_and_leads_to_the_welcome_until_that_was_seen(int brokenOffStarts)
     {
-        var game = GameDriver.InMainScene();
+        var game = GameDriver.InMainScene(null, ("AppLaunchCountForHelp", 1));
         for (var i = 0; i < brokenOffStarts; i++) game = game.Restart();
 
         About(0.5, game.WaitFor("logo animation"));
         Assert.True(Device.IsFirstStart);
-        About(1, game.WaitFor("Btn_Setting"));
-        About(3, game.WaitUntil(() => GameController.canInput));
-        Assert.Equal((2, 1), (game.Preference("AppLaunchCountForHelp"), game.Preference("IsSystemLanguageDetectFlowShow")));
-        Assert.False(game.HasHeard("ship-horn") || game.HasHeard("music/logo"));
-        game.WaitUntil(() => game.HasHeard("hi-im-zibbo-lets-play"), atMost: 6);
+        About(1, game.WaitFor(OnBoardingHelpPopup.Screen));
+        Assert.False(game.Shows("Btn_Setting") || game.HasHeard("ship-horn") || game.HasHeard("music/logo"));
+        game.WaitFor("closeButtonIcon");
+        game.Press("closeButtonIcon");
+        About(0.7, game.WaitFor("Btn_Setting"));
+        game.WaitUntil(() => game.HasHeard("hi-im-zibbo-lets-play"), atMost: 10);
 
         game = game.Restart();
-        Assert.True(game.HasHeard("ship-horn"));
+        game.Wait(8);
+        Assert.Equal((StackManager.HomeScreen, true), (game.TopScreen, game.HasHeard("ship-horn")));
         Assert.Equal(2 + brokenOffStarts, Device.Launches.Value);
         Assert.Equal(2 + brokenOffStarts, game.Preference("Shop_CurrentLaunchCountForInitalHelp"));
     }

@@ -1,6 +1,9 @@
 namespace Orlenta.Tools;
 
-/// <summary>A whole run of the game. The setup may bring a window size, a seed, files and a machine of its own.</summary>
+/// <summary>
+/// A whole run of the game. The setup may bring a window size, a seed, files and a machine of its own. The family has been
+/// welcomed before, unless the preferences say otherwise.
+/// </summary>
 public sealed partial class GameDriver : Driver
 {
     GameDriver(World world) : base(world) { }
@@ -51,6 +54,7 @@ public sealed partial class GameDriver : Driver
     {
         var files = setup?.Files ?? new DataFolder();
         var stored = new Preferences(files);
+        if (!stored.Has("AppLaunchCountForHelp")) stored.SetInt("AppLaunchCountForHelp", 2);
         foreach (var (key, value) in preferences)
         {
             if (value is int number) stored.SetInt(key, number);

@@ -37,7 +37,7 @@ public static class Device
         ShowsIntro = new("IsShowCharIntroOnLaunch", true),
         IsAirOff = new("isMusic");
 
-    // A first start counts as 1 until its intro has ended, and as 2 from then on.
+    // 1 until the welcome was opened, and 2 from then on.
     public static readonly DeviceNumber WelcomeStep = new("AppLaunchCountForHelp", 1);
     public static readonly DeviceFlag WasWelcomed = new("IsSystemLanguageDetectFlowShow");
     public static bool IsFirstStart => WelcomeStep.Value == 1;

@@ -21,10 +21,17 @@ public static class AudioManager
     public static void ToggleSoundStatus() => SetSoundStatus(!SoundStatus);
     public static void ToggleMusicStatus() => SetMusicStatus(!MusicStatus);
 
-    /// <summary>Silences the music for a film or a spoken message. The child's setting stays as it is.</summary>
-    public static void StopBackgroundMusicinOurStory() => World.Current.Sound.Switch(Bus.Music, on: false);
+    /// <summary>
+    /// For a film or a spoken message that a grown-up has started: it is heard whatever the child's switches say, and without
+    /// music. The settings stay as they are.
+    /// </summary>
+    public static void StopBackgroundMusicinOurStory()
+    {
+        World.Current.Sound.Switch(Bus.Music, on: false);
+        World.Current.Sound.Switch(Bus.Effects, on: true);
+    }
 
-    public static void StartBackgroundMusicinOurStory() => Follow(ChildSetting.BackgroundSound);
+    public static void StartBackgroundMusicinOurStory() => initAudioStatus();
 
     /// <summary>Does what a setting of the child says, if it is one of the two.</summary>
     internal static void Follow(ChildFlag setting)

@@ -1,11 +1,14 @@
-namespace Orlenta.Rewards;
+namespace Orlenta.Shell;
 
 /// <summary>A dot for each page. They shrink to fit their object's width, and a single page has none.</summary>
 public sealed class PageDots : Component
 {
+    /// <summary>A screen file with a "Selected" and a "Deselected" dot.</summary>
+    public string Dot = "Prefab/Collection/Dot";
+
     public void Lay(int pages)
     {
-        for (var page = 1; page <= pages; page++) World.Template("Prefab/Collection/Dot", Object, $"Dot-{page}");
+        for (var page = 1; page <= pages; page++) World.Template(Dot, Object, $"Dot-{page}");
         Object.On = pages > 1;
         if (Object.On) Object.Scale = new Vector2(Math.Min(1, Object.Size.X / (pages * Object.Children[0].Size.X)));
         Mark(1);

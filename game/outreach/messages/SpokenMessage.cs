@@ -1,0 +1,51 @@
+namespace Orlenta.Outreach;
+
+/// <summary>A row that stands for a spoken message, and opens into a player. Its name ends in the number of the message.</summary>
+public sealed class SpokenMessage : Component
+{
+    const float OpenHeight = 96, ClosedHeight = 48;
+
+    public SceneObject Normal = null!, PlayMode = null!;
+    public SceneObject btn_Play = null!, btn_Pause = null!;
+    public SceneObject Ready = null!, DownloadProgress = null!;
+    public Text Percent = null!;
+    public Text[] Titles = [];
+    public Text CurrentTimeTxt = null!, totalTimeTxt = null!;
+    public Slider Slider = null!;
+
+    string Id => Object.Name.Split('_')[1];
+
+    /// <summary>None until its pack has come.</summary>
+    public Clip? Clip => World.Resources.Clip($"Voice/parents/Speech_{Id}");
+
+    public void Open(bool isOpen)
+    {
+        (Normal.On, PlayMode.On) = (!isOpen, isOpen);
+        Object.Size = Object.Size.WithY(isOpen ? OpenHeight : ClosedHeight);
+    }
+
+    public void ShowPlaying(bool isPlaying) => (btn_Play.On, btn_Pause.On) = (!isPlaying, isPlaying);
+
+    public void ShowTime(float played, float length)
+    {
+        (Slider.Max, Slider.Value) = (length, played);
+        CurrentTimeTxt.Value = Clock(played);
+        totalTimeTxt.Value = $"- {Clock(length - played)}";
+    }
+
+    /// <summary>Without a share it isn't on its way.</summary>
+    public void ShowFetching(float? share)
+    {
+        (Ready.On, DownloadProgress.On) = (share == null, share != null);
+        if (share != null) Percent.Value = $"{(int)(share * 100)}%";
+    }
+
+    protected override void Wake()
+    {
+        foreach (var title in Titles) title.Value = LocalizationExtention.GetTextFromID($"txt_speech_{Id}_title");
+        ShowFetching(null);
+        Open(false);
+    }
+
+    static string Clock(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
+}

@@ -1,0 +1,121 @@
+namespace Orlenta.Outreach;
+
+/// <summary>Messages to grown-ups, of which one at a time speaks. The home screen's music is silent meanwhile.</summary>
+public sealed class SpokenMessages : Component
+{
+    const float PlayGate = 0.5f, PauseGate = 0.1f, UpdateInterval = 0.1f, EndsBefore = 0.2f;
+
+    public Source Voice = null!;
+
+    /// <summary>The strip of pages they stand on or beside, which doesn't turn by itself while someone listens.</summary>
+    public Pager? Strip;
+
+    SpokenMessage? open, awaited;
+    bool isSpeaking;
+
+    public bool IsSpeaking => isSpeaking;
+
+    /// <summary>For whatever else the family turns to. A press on the message goes on with it.</summary>
+    public void StopSoundifPlaying()
+    {
+        if (isSpeaking) Speak(false);
+    }
+
+    protected override void Wake()
+    {
+        foreach (var message in Object.Below<SpokenMessage>())
+            message.Object.Need<Button>().Clicked += () => Press(message);
+    }
+
+    protected override void Disable()
+    {
+        awaited = null;
+        Close();
+    }
+
+    void Press(SpokenMessage message)
+    {
+        var gate = message == open ? PauseGate : PlayGate;
+        GameController.Instance.Press(message.PlayMode.On ? message.PlayMode["Signs"] : message.Ready, () => Play(message), gate, delay: 0);
+    }
+
+    void Play(SpokenMessage message)
+    {
+        if (!AssetBundleManager.Instance.IsSpeechBundleDownloaded()) Await(message);
+        else if (message == open) Speak(!isSpeaking);
+        else Open(message);
+    }
+
+    void Await(SpokenMessage message)
+    {
+        if (awaited != null) return;
+        if (AssetBundleManager.Instance.IsInReach(ContentPack.Speech)) StartRoutine(Fetch(message));
+        else StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+    }
+
+    IEnumerator Fetch(SpokenMessage message)
+    {
+        awaited = message;
+        Strip?.IsHeld = true;
+        while (AssetBundleManager.Instance.IsRequested(ContentPack.Speech))
+        {
+            message.ShowFetching(World.Packs.Request(ContentPack.Speech.Name).Progress);
+            yield return null;
+        }
+        awaited = null;
+        message.ShowFetching(null);
+        var isInView = StackManager.Instance.PeekScreen() is { } top && Object.IsInside(top);
+        if (AssetBundleManager.Instance.IsLoaded(ContentPack.Speech)) { if (isInView) Open(message); }
+        else if (isInView) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+    }
+
+    void Open(SpokenMessage message)
+    {
+        Close();
+        open = message;
+        message.Open(true);
+        Voice.Play(message.Clip);
+        Speak(true);
+        StartRoutine(Follow(message));
+    }
+
+    void Speak(bool on)
+    {
+        isSpeaking = on;
+        open!.ShowPlaying(on);
+        Strip?.IsHeld = on;
+        if (on)
+        {
+            AudioManager.StopBackgroundMusicinOurStory();
+            Voice.Resume();
+        }
+        else
+        {
+            Voice.Pause();
+            AudioManager.StartBackgroundMusicinOurStory();
+        }
+    }
+
+    // The strip stays held: the page that was listened to isn't taken away.
+    void Close()
+    {
+        StopRoutine(nameof(Follow));
+        Voice.Stop();
+        if (isSpeaking) AudioManager.StartBackgroundMusicinOurStory();
+        isSpeaking = false;
+        open?.Open(false);
+        open = null;
+    }
+
+    IEnumerator Follow(SpokenMessage message)
+    {
+        var length = message.Clip?.Length ?? 0;
+        do
+        {
+            message.ShowTime(Voice.Time, length);
+            yield return new Wait(UpdateInterval);
+        }
+        while (!isSpeaking || length - Voice.Time > EndsBefore);
+        Close();
+    }
+}

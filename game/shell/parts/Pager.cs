@@ -1,0 +1,112 @@
+namespace Orlenta.Shell;
+
+/// <summary>
+/// Turns wide content page by page: by a swipe, by buttons, with the focus by the arrow keys, and if it likes by itself. Dots
+/// show the page.
+/// </summary>
+public sealed class Pager : Control, IDrag
+{
+    const float TurnSeconds = 0.5f, GateSeconds = 0.8f;
+
+    public SceneObject Content = null!;
+
+    /// <summary>The content's x on each page. Without them each of its children that are on is a page.</summary>
+    public float[] Stops = [];
+
+    public PageDots Dots = null!;
+
+    /// <summary>They lead on by <see cref="GoBack"/> and <see cref="GoOn"/>, and are shut at the ends.</summary>
+    public Button? Previous, Next;
+
+    /// <summary>Seconds without input after a turn that finds no further page.</summary>
+    public float GateAtTheEnds = GateSeconds;
+
+    /// <summary>A swipe beyond the last page goes to whoever turns the strip's surroundings.</summary>
+    public Handler? Beyond;
+
+    /// <summary>Seconds after which it turns by itself, from the last page to the first. Without them it waits for a hand.</summary>
+    public float TurnsEvery;
+
+    /// <summary>The same after a hand has turned it.</summary>
+    public float RestsFor;
+
+    /// <summary>It doesn't turn by itself, because someone listens to what is on the page.</summary>
+    public bool IsHeld;
+
+    float untilTurn;
+
+    /// <summary>The first is 1.</summary>
+    public int Page { get; private set; } = 1;
+
+    public void Rewind()
+    {
+        Content.StopMoves();
+        Content.Anchored = Content.Anchored.WithX(Stops[0]);
+        Mark(1);
+        untilTurn = TurnsEvery;
+    }
+
+    public void GoOn() => TurnTo(Page + 1);
+    public void GoBack() => TurnTo(Page - 1);
+
+    public void TurnTo(int page)
+    {
+        untilTurn = Math.Max(TurnsEvery, RestsFor);
+        Mark(Math.Clamp(page, 1, Stops.Length));
+        Content.Move(Anchored.X, Stops[Page - 1], TurnSeconds).Ease(Ease.Linear);
+    }
+
+    public override bool TakesArrow(Direction direction)
+    {
+        if (direction is Direction.Up or Direction.Down) return false;
+        TurnBy(direction == Direction.Right ? 1 : -1);
+        return true;
+    }
+
+    void IDrag.OnDrag(Pointer pointer) => TurnBy(Math.Sign(pointer.PressStagePlace.X - pointer.StagePlace.X));
+
+    protected override void Wake()
+    {
+        base.Wake();
+        if (Stops.Length == 0)
+        {
+            var pages = Content.Children.Where(page => page.On).ToList();
+            Stops = [.. pages.Select(page => Content.Anchored.X - page.Anchored.X + pages[0].Anchored.X)];
+        }
+        Dots.Lay(Stops.Length);
+        Mark(1);
+    }
+
+    protected override void Enable()
+    {
+        base.Enable();
+        untilTurn = TurnsEvery;
+    }
+
+    protected override void Frame()
+    {
+        if (TurnsEvery <= 0 || IsHeld || (untilTurn -= World.DeltaTime) > 0) return;
+        TurnTo(Page % Stops.Length + 1);
+        untilTurn = TurnsEvery;
+    }
+
+    void TurnBy(int pages)
+    {
+        if (pages == 0 || !GameController.canInput) return;
+        var next = Math.Clamp(Page + pages, 1, Stops.Length);
+        if (Beyond != null && Page + pages > next)
+        {
+            Beyond.Call();
+            return;
+        }
+        GameController.Instance.DisableInputForDelay(next == Page ? GateAtTheEnds : GateSeconds);
+        TurnTo(next);
+    }
+
+    void Mark(int page)
+    {
+        Dots.Mark(Page = page);
+        Previous?.Interactable = page > 1;
+        Next?.Interactable = page < Stops.Length;
+    }
+}

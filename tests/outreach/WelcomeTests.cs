@@ -1,0 +1,88 @@
+namespace Orlenta.Tests;
+
+public class WelcomeTests
+{
+    readonly GameDriver game = GameDriver.InMainScene(null, ("AppLaunchCountForHelp", 1));
+
+    public WelcomeTests() => game.WaitFor("OurImpactTab");
+
+    [Fact]
+    public void Nobody_leaves_it_for_five_seconds_and_never_by_the_back_key()
+    {
+        game.WaitForGate();
+        game.Press(Key.Escape);
+        game.Wait(1.5);
+        Assert.Equal((OnBoardingHelpPopup.Screen, false), (game.TopScreen, game.Shows("closeButtonIcon")));
+        game.WaitFor("closeButtonIcon", atMost: 2);
+        game.Press(Key.Escape);
+        game.Wait(1);
+        Assert.Equal(OnBoardingHelpPopup.Screen, game.TopScreen);
+    }
+
+    [Fact]
+    public void Its_pages_turn_by_button_back_and_forth_and_the_last_leads_home()
+    {
+        game.WaitForGate();
+        Assert.False(game["btnPrev"].Need<Button>().Answers);
+        foreach (var (button, page) in new[]
+                 { ("btnNext", "OurstoryTab"), ("btnPrev", "OurImpactTab"), ("btnNext", "OurstoryTab"), ("btnNext", "ForParentsTab") })
+        {
+            game.Press(button);
+            game.Press(button);
+            game.Wait(1.3);
+            Assert.Equal([page], game["Pages"].Children.Where(other => other.On).Select(other => other.Name));
+        }
+        game.Press("btnNext");
+        game.Wait(1);
+        Assert.Equal((StackManager.HomeScreen, true), (game.TopScreen, game.Shows("Btn_Setting")));
+    }
+
+    [Fact]
+    public void It_can_be_left_by_swipes_alone_past_the_strip_within()
+    {
+        game.WaitForGate();
+        Swipe(100);
+        Assert.True(game.Shows("OurImpactTab"));
+        foreach (var shown in (string[])["OurstoryTab/Body", "Messages", "ForParentsTab"])
+        {
+            Swipe(-100);
+            Assert.True(game.Shows(shown));
+        }
+        Swipe(-100);
+        Assert.Equal(StackManager.HomeScreen, game.TopScreen);
+    }
+
+    [Fact]
+    public void One_message_speaks_at_a_time_while_the_music_rests()
+    {
+        game.WaitForGate();
+        game.Press("btnNext");
+        game.Wait(1.5);
+        Swipe(-100);
+        AudioManager.SetSoundStatus(false);
+        game.Press("Sound_0");
+        game.Wait(1);
+        game.Press("Sound_2");
+        game.Wait(2);
+        Assert.Equal((false, true, false), (game.Shows("Sound_0/PlayMode"), game.Shows("Sound_2/PlayMode"), AudioManager.MusicStatus));
+        Assert.Contains(game.World.Sound.Audible, clip => clip.Name == "Speech_2");
+        Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Name is "Speech_0" or "home");
+        Assert.Equal("00:02", game.TextOf("Sound_2/PlayMode/progressBarContainer/CurrentTimeTxt"));
+
+        game.Press("Sound_2");
+        game.Wait(3);
+        Assert.Equal((true, true), (game.Shows("Sound_2/PlayMode/Signs/btn_Play"), AudioManager.MusicStatus));
+        Assert.Equal("00:02", game.TextOf("Sound_2/PlayMode/progressBarContainer/CurrentTimeTxt"));
+        game.Press("Sound_2");
+        game.WaitUntil(() => !game.Shows("Sound_2/PlayMode"), atMost: 60);
+        Assert.Equal((true, false), (AudioManager.MusicStatus, AudioManager.SoundStatus));
+    }
+
+    void Swipe(float by)
+    {
+        game.Hold(new(0, 60));
+        game.MoveTo(new(by, 60), 0.2);
+        game.LetGo();
+        game.Wait(1.6);
+    }
+}
