@@ -1,4 +1,4 @@
-namespace Orlenta.Parents;
+namespace Orlenta.Shell;
 
 /// <summary>Some words side by side, one of them chosen: a plate slides behind it. All share the width.</summary>
 public sealed class Switcher : Component
