@@ -14,6 +14,7 @@ static class BenchScenes
         ["letters-easy"] = setup => Playing(setup, Mode.LearnToSpellEasy, game => game.FinishBoard()),
         ["letters-medium"] = setup => Playing(setup, Mode.LearnToSpellMedium, game => { game.FinishBoard(); game.Wait(4); }),
         ["letters-fill"] = setup => Playing(setup, Mode.FillInTheBlankCVC, game => game.FinishBoard()),
+        ["cards"] = LeafingOn,
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
         ["grown-up-gate"] = AtGate,
         ["collection"] = Collection,
@@ -48,6 +49,15 @@ static class BenchScenes
         var game = GameDriver.AtHome(setup);
         game.StartMode(Mode.RhymingWords);
         game.WaitForBubbles();
+        return game;
+    }
+
+    static GameDriver LeafingOn(WorldSetup setup)
+    {
+        var game = GameDriver.AtHome(setup);
+        game.StartMode(Mode.FlashCards);
+        game.WaitForCard();
+        game.Press("btn_Next");
         return game;
     }
 

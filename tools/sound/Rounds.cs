@@ -11,6 +11,7 @@ public static class Rounds
         ["medium"] = game => Spell(game, Mode.LearnToSpellMedium),
         ["fill"] = game => Spell(game, Mode.FillInTheBlankCVC),
         ["rhymes"] = FindRhymes,
+        ["cards"] = ReadCards,
     };
 
     public static IEnumerable<string> Names => rounds.Keys;
@@ -42,5 +43,18 @@ public static class Rounds
         game.Wait(60);
         game.FindRhymes();
         game.WaitForNext();
+    }
+
+    // Up to the praise for the fourth word.
+    static void ReadCards(GameDriver game)
+    {
+        game.StartMode(Mode.FlashCards);
+        for (var word = 0; word < 4; word++)
+        {
+            game.WaitForCard();
+            game.Press("btn_Next");
+        }
+        game.WaitForCard();
+        game.Wait(3);
     }
 }

@@ -41,6 +41,13 @@ public sealed class GamePlay_Sound : Singleton<GamePlay_Sound>
 
     public void EndFuntimeSounds() => Play(Funtime_End, loop: false);
 
+    /// <summary>The party ends, and the game goes on with its first music.</summary>
+    public void ReturnFromFunTime()
+    {
+        CancelCalls();
+        Channel.Play(Funtime_End, then: BackGroundSound);
+    }
+
     /// <summary>The music that waits with the Next button. It begins when the cheering has had its moment.</summary>
     public void PlayTaskCompleteSound() =>
         After(World.Sound.IsOn(Bus.Effects) ? SecondsOfCheering : SecondsWithoutCheering, () => Play(TaskComplete_Sound));
