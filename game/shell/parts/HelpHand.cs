@@ -82,6 +82,7 @@ public sealed class HelpHand : Component
     {
         Object.StagePlace = target.StagePlace + Approach;
         Object.Fade(1, FadeSeconds);
-        return Object.Move(OnStage.XY, target.StagePlace, 0.35f).Ease(Ease.QuadOut);
+        // The target may move meanwhile.
+        return Object.Feed(0.35f, way => Object.StagePlace = target.StagePlace + Approach * (1 - way)).Ease(Ease.QuadOut);
     }
 }
