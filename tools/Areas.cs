@@ -2,6 +2,7 @@
 global using Orlenta.CharacterSpace.Garden;
 global using Orlenta.Data;
 global using Orlenta.Home;
+global using Orlenta.Modes.Fishing;
 global using Orlenta.Modes.Flashcards;
 global using Orlenta.Modes.LetterDrag;
 global using Orlenta.Outreach;

@@ -11,6 +11,7 @@ static class BenchScenes
         ["celebration"] = setup => Spelling(setup, words: 1, pressesNext: false),
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
         ["rhymes"] = Rhyming,
+        ["fishing"] = Fishing,
         ["letters-easy"] = setup => Playing(setup, Mode.LearnToSpellEasy, game => game.FinishBoard()),
         ["letters-medium"] = setup => Playing(setup, Mode.LearnToSpellMedium, game => { game.FinishBoard(); game.Wait(4); }),
         ["letters-fill"] = setup => Playing(setup, Mode.FillInTheBlankCVC, game => game.FinishBoard()),
@@ -58,6 +59,14 @@ static class BenchScenes
         game.StartMode(Mode.FlashCards);
         game.WaitForCard();
         game.Press("btn_Next");
+        return game;
+    }
+
+    static GameDriver Fishing(WorldSetup setup)
+    {
+        var game = GameDriver.AtHome(setup);
+        game.StartFishing();
+        game.WaitForFish();
         return game;
     }
 

@@ -12,6 +12,7 @@ public static class Rounds
         ["fill"] = game => Spell(game, Mode.FillInTheBlankCVC),
         ["rhymes"] = FindRhymes,
         ["cards"] = ReadCards,
+        ["fishing"] = Fish,
     };
 
     public static IEnumerable<string> Names => rounds.Keys;
@@ -37,6 +38,14 @@ public static class Rounds
     }
 
     // Zibbo asks again and again while a child thinks.
+    static void Fish(GameDriver game)
+    {
+        game.StartFishing();
+        game.CatchWord();
+        game.CatchLetter();
+        game.Wait(5);
+    }
+
     static void FindRhymes(GameDriver game)
     {
         game.StartMode(Mode.RhymingWords);

@@ -47,6 +47,7 @@ public static class Device
         KnowsKeyboard = new("IsKeyboardHelpShown"),
         KnowsVowelLists = new("IsHelpForSelectVowel"),
         KnowsRhymes = new("RhymingWordsFirstLaunch"),
+        HasFished = new("isFishingModeOpen"),
         KnowsCertificates = new("isOnceCertificateHelpShow"),
         KnowsCarrying = new("IsIntroHandhelp");
 

@@ -34,6 +34,8 @@ public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
         letterPraise = After(delay, () => Say(clip));
     }
 
+    public void PraiseCatch() => Say(LetterPraises[lettersPraised++ % LetterPraises.Length].Clip);
+
     /// <summary>A quick child has taken the next letter, and should hear that one.</summary>
     public void DropLetterPraise() => letterPraise?.Cancel();
 

@@ -1,0 +1,81 @@
+namespace Orlenta.Modes.Fishing;
+
+/// <summary>Something that swims through the game. It is drawn facing left, and mirrored to swim to the right.</summary>
+public sealed class FishController : Component
+{
+    public enum FishType { Normal, Dark, Electric, Crab, Puffer, Whale, Dolphin }
+
+    /// <summary>From the window's edge to where a fish is out of sight.</summary>
+    const float Outside = 150;
+
+    const float LetterFadeSeconds = 0.3f;
+
+    public FishType Type { get; set; }
+
+    /// <summary>How long it takes from one side to the other.</summary>
+    public float SmoothTime { get; set; } = 15;
+
+    public Character Body { get; set; } = null!;
+
+    /// <summary>The letter it carries.</summary>
+    public Text? AnsVal { get; set; }
+
+    public string txtVal => AnsVal?.Value ?? "";
+
+    /// <summary>1 while it faces left, -1 while it faces right.</summary>
+    public float Facing => Object.Scale.X;
+
+    public Vector2 Mouth => Vector2.Transform(Body.PlaceOf("hook"), Body.Object.ToStage);
+
+    /// <summary>Told when it has swum out of the window.</summary>
+    public Action? Replaced { get; set; }
+
+    float OutsideX => Object.Parent!.Size.X / 2 + Outside;
+
+    public void Enter(float y, bool isFromLeft)
+    {
+        Object.Anchored = new(isFromLeft ? -OutsideX : OutsideX, y);
+        Object.Scale = new(isFromLeft ? -1 : 1, 1);
+        AnsVal?.Object.Scale = Object.Scale;
+        Swim();
+    }
+
+    /// <summary>To the far edge, wherever the window has that by now.</summary>
+    public void Swim()
+    {
+        Object.Move(Anchored.X, -Facing * OutsideX, 2 * OutsideX / SmoothTime).AtSpeed().Ease(Ease.Linear).OnEnd(() =>
+        {
+            if (Math.Abs(Object.Anchored.X) < OutsideX - 1) Swim();
+            else Leave();
+        });
+    }
+
+    /// <summary>Plays animations in a row; the last one goes on.</summary>
+    public void Perform(params ReadOnlySpan<string> chain)
+    {
+        Body.Play(chain[0], loop: chain.Length == 1);
+        for (var i = 1; i < chain.Length; i++) Body.Queue(chain[i], loop: i == chain.Length - 1);
+    }
+
+    public void ShowTap() => Object.Parent!.ShowEffect("fishTapParticle", Object.Place);
+
+    public void HideLetter() => AnsVal?.Object.ScaleTo(0, LetterFadeSeconds);
+
+    public void StopTakingTaps() => Get<Button>()?.Interactable = false;
+
+    /// <summary>Takes its mouth to where the hook is.</summary>
+    public void HangFrom(Vector2 hook) => Object.StagePlace += hook - Mouth;
+
+    protected override void Frame()
+    {
+        if (AnsVal != null) AnsVal.Object.Place = Body.PlaceOf("letter") * Body.Object.Scale;
+    }
+
+    void OnFishButtonClick() => Object.Above<FishingModeContent>()!.OnTapped(this);
+
+    void Leave()
+    {
+        Object.Destroy();
+        Replaced?.Invoke();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Orlenta.Modes.Fishing;
+
+/// <summary>What happens to a fish that is tapped.</summary>
+public sealed class FishingModeContent : Component
+{
+    const float WrongGateTime = 1.2f, CatchGateTime = 6;
+    const float ReachTime = 0.63f, ReelTime = 1, SwingTime = 1, DropTime = 0.3f, RodBackTime = 0.3f, GoOnDelay = 0.6f;
+
+    // A fish gets smaller on its way up, and fits into the aquarium.
+    const float HangingScale = 0.6f, CaughtScale = 0.42f;
+
+    public FishingMode_GamePlay Game { get; set; } = null!;
+    public WordBoards Boards { get; set; } = null!;
+    public Angler Zibbo { get; set; } = null!;
+    public FishingLine Line { get; set; } = null!;
+
+    /// <summary>A fish on the hook lies in front of all others.</summary>
+    public SceneObject BB_Fish { get; set; } = null!;
+
+    public SceneObject BB_Aquarium { get; set; } = null!;
+
+    public Source Sound { get; set; } = null!;
+    public Clip Correct_Button_Tap { get; set; } = null!;
+    public Clip Wrong_BTN { get; set; } = null!;
+    public Clip AquariumSplash { get; set; } = null!;
+
+    public void OnTapped(FishController fish)
+    {
+        if (Game.RightAnswer == null) return;
+        fish.ShowTap();
+        if (fish.txtVal == Game.RightAnswer) StartRoutine(RightClickAnimation(fish));
+        else WrongClickAnimation(fish);
+    }
+
+    void WrongClickAnimation(FishController fish)
+    {
+        GameController.Instance.DisableInputForDelay(WrongGateTime);
+        Sound.PlayOnce(Wrong_BTN);
+        Zibbo.Perform("Fish/Zb_N_Wrong");
+        fish.Perform("No", "Swim");
+    }
+
+    IEnumerator RightClickAnimation(FishController fish)
+    {
+        GameController.Instance.DisableInputForDelay(CatchGateTime);
+        fish.StopTakingTaps();
+        Sound.PlayOnce(Correct_Button_Tap);
+        Game.OnCaught();
+        Zibbo.Perform("Fish/Zb_N_Collect_Right_P");
+        fish.Perform("See_Hook");
+        yield return Line.GoTo(() => fish.Mouth, ReachTime);
+
+        fish.Object.StopMoves();
+        fish.Object.SetParent(BB_Fish);
+        fish.HideLetter();
+        fish.Perform("Bite", "Hang");
+        Line.Catch = fish;
+        Zibbo.Perform("Fish/Zb_N_Collect_Right_Loop");
+        Shrink(fish, HangingScale, ReelTime);
+        yield return Line.Haul(ReelTime);
+
+        Zibbo.Perform("Fish/Zb_N_Collect_Right_R");
+        Shrink(fish, CaughtScale, SwingTime);
+        Line.PullUp(0.4f);
+        yield return new Wait(SwingTime);
+
+        Line.Catch = null;
+        After(RodBackTime, () => Line.Return(0.5f));
+        var earlier = BB_Aquarium.Children.ToArray();
+        fish.Object.SetParent(BB_Aquarium);
+        fish.Perform("Splash", "Aquarium");
+        Sound.PlayOnce(AquariumSplash);
+        BB_Aquarium.ShowEffect("fish_wave", new(0, 30));
+        fish.Object.TurnTo(0, DropTime);
+        yield return fish.Object.Move(Local.XY, Vector2.Zero, DropTime).Ease(Ease.QuadIn);
+
+        Boards.SetColorWhileCollecting(Game.localQuestionCount - 1);
+        foreach (var old in earlier) old.Destroy();
+        yield return new Wait(GoOnDelay);
+        Game.GoOn();
+    }
+
+    static void Shrink(FishController fish, float scale, float seconds) =>
+        fish.Object.Move(Scaled.XY, new Vector2(fish.Facing < 0 ? -scale : scale, scale), seconds).Ease(Ease.SineInOut);
+}
