@@ -5,6 +5,7 @@ global using Orlenta.Home;
 global using Orlenta.Modes.Fishing;
 global using Orlenta.Modes.Flashcards;
 global using Orlenta.Modes.LetterDrag;
+global using Orlenta.Modes.Rocket;
 global using Orlenta.Outreach;
 global using Orlenta.Parents;
 global using Orlenta.Rewards;

@@ -69,6 +69,15 @@ public abstract class WordMode : Component
         CancelCalls();
     }
 
+    /// <summary>A helping hand: before what the child carries, and behind what darkens the game.</summary>
+    public HelpHand MakeHand()
+    {
+        var hand = HelpHand.Make(Object);
+        var canvas = hand.Object.Need<Canvas>();
+        (canvas.Layer, canvas.Order) = (Layer.Back, 7);
+        return hand;
+    }
+
     protected static string InLetterStyle(string word) =>
         Child[ChildSetting.HasCapitalLetters] ? word.ToUpperInvariant() : word.ToLowerInvariant();
 

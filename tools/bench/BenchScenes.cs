@@ -12,6 +12,8 @@ static class BenchScenes
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
         ["rhymes"] = Rhyming,
         ["fishing"] = Fishing,
+        ["rocket"] = setup => Rocket(setup, game => game.WaitForBalloon()),
+        ["rocket-flight"] = setup => Rocket(setup, game => { game.FillTank(); game.Wait(7); }),
         ["letters-easy"] = setup => Playing(setup, Mode.LearnToSpellEasy, game => game.FinishBoard()),
         ["letters-medium"] = setup => Playing(setup, Mode.LearnToSpellMedium, game => { game.FinishBoard(); game.Wait(4); }),
         ["letters-fill"] = setup => Playing(setup, Mode.FillInTheBlankCVC, game => game.FinishBoard()),
@@ -67,6 +69,14 @@ static class BenchScenes
         var game = GameDriver.AtHome(setup);
         game.StartFishing();
         game.WaitForFish();
+        return game;
+    }
+
+    static GameDriver Rocket(WorldSetup setup, Action<GameDriver> goOn)
+    {
+        var game = GameDriver.AtHome(setup);
+        game.StartMode(Mode.DigraphsRocket);
+        goOn(game);
         return game;
     }
 

@@ -13,9 +13,10 @@ public sealed partial class GameDriver
     /// <summary>Tiles can be taken.</summary>
     public bool IsPlayable => IsInGame && Gameplay.Instance.Game is LetterMode { IsPlayable: true };
 
-    /// <summary>Starts a game as its chooser would, and returns behind the closed curtain.</summary>
+    /// <summary>Starts a game as its chooser would, as soon as its pack has come, and returns behind the closed curtain.</summary>
     public void StartMode(Mode mode)
     {
+        if (mode.Pack is { } pack) WaitUntil(() => AssetBundleManager.Instance.IsLoaded(pack));
         if (!Main_menu.Instance.StartMode(mode)) throw new InvalidOperationException($"{mode} does not start.");
         WaitUntil(() => IsInGame);
     }

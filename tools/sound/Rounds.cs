@@ -13,6 +13,7 @@ public static class Rounds
         ["rhymes"] = FindRhymes,
         ["cards"] = ReadCards,
         ["fishing"] = Fish,
+        ["rocket"] = FlyRocket,
     };
 
     public static IEnumerable<string> Names => rounds.Keys;
@@ -65,5 +66,17 @@ public static class Rounds
         }
         game.WaitForCard();
         game.Wait(3);
+    }
+
+    // With a pause in which Zibbo says what to tap, and the next lesson.
+    static void FlyRocket(GameDriver game)
+    {
+        game.StartMode(Mode.DigraphsRocket);
+        game.TapRightBalloon();
+        game.Wait(15);
+        game.TapRightBalloon();
+        game.Wait(20);
+        game.FillTank();
+        game.Wait(40);
     }
 }

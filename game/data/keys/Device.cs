@@ -49,7 +49,8 @@ public static class Device
         KnowsRhymes = new("RhymingWordsFirstLaunch"),
         HasFished = new("isFishingModeOpen"),
         KnowsCertificates = new("isOnceCertificateHelpShow"),
-        KnowsCarrying = new("IsIntroHandhelp");
+        KnowsCarrying = new("IsIntroHandhelp"),
+        KnowsDigraphs = new("isFirstLevel");
 
     // What was opened, and so is no longer shown as new.
     public static readonly DeviceFlag

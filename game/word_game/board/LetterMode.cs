@@ -188,10 +188,7 @@ public abstract class LetterMode : WordMode
     void InstructionHelp()
     {
         if (HelpTile == null || hand.Alive() != null) return;
-        hand = HelpHand.Make(Object);
-        // Before a carried tile, and behind what darkens the game.
-        var canvas = hand.Object.Need<Canvas>();
-        (canvas.Layer, canvas.Order) = (Layer.Back, 7);
+        hand = MakeHand();
         hand.ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object);
     }
 
