@@ -15,10 +15,10 @@ public sealed partial class Main_menu : Component
 
     public SceneObject MainScreen = null!;
     public SceneObject UserNameLogo = null!;
-    public Text UserName = null!;
     public SceneObject ZibboFriendsButton = null!;
     public SceneObject WhyFree = null!;
     public SceneObject ZibboRoomBtn = null!;
+    public SceneObject btn_Youtube = null!;
     public SceneObject SpellModeNewTag = null!;
 
     bool wasShownBefore, isLaunching;
@@ -64,6 +64,7 @@ public sealed partial class Main_menu : Component
         Listen(xdocument_handling.OnLoadUser, TakeOverChild);
         Listen(StudentDetailSet.OnChangeUser, (_, _) => After(ChildChangeDelay, ShowOwnButtons));
         Listen(EditUserDetails.OnEditUserDetails, (_, _) => After(ChildChangeDelay, ShowOwnButtons));
+        Listen(xdocument_handling.OnSwitched, _ => ShowOwnButtons());
         Listen(TabClickManager_StickerShowCase.OnSeen, certificateBadgeShowCheck);
         TakeOverChild();
         SpellModeNewTag.On = HasNewSpellingGames();
@@ -108,7 +109,7 @@ public sealed partial class Main_menu : Component
         ZibboFriendsButton.On = !Child[ChildPreference.HidesFamily];
         WhyFree.On = !Child[ChildPreference.HidesStory];
         ZibboRoomBtn.On = !Child[ChildPreference.HidesRooms];
-        UserName.Value = xdocument_handling.Instance.CurrentName;
+        btn_Youtube.On = !Child[ChildPreference.HidesVideos];
         UserNameLogo.On = Device.HasNamedChildren.Value && xdocument_handling.Instance.Names.Count > 1;
     }
 }

@@ -66,6 +66,7 @@ public sealed class GameController : Singleton<GameController>
         Object_Scale_Animation(button);
         if (click == ClickSound.Button) soundplay.Existing?.onClickSound();
         if (click == ClickSound.Mode) ModeSoundPlay.Existing?.onClickSound();
+        if (click == ClickSound.Paper) PaperClick.Existing?.onClickSound();
         if (delay > 0) answer = After(delay, Clock.Real, Act);
         else Act();
         return true;

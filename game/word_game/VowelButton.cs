@@ -99,7 +99,7 @@ public sealed class VowelButton : Component, IPress, ISubmit
         Left?.Invoke();
     }
 
-    void selectVowelsBtnClick()
+    public void selectVowelsBtnClick()
     {
         hideVowelsBtn();
         StackManager.Instance.SpawnUIScreen("SelectVowelsPopUp").Need<SelectVowelsPopup>().Closed += OnChooserClosed;

@@ -74,7 +74,7 @@ public static class Device
     // The menu for grown-ups.
     public static readonly DeviceNumber
         MenuOpenings = new("SettingPanelLaunchCount"),
-        NextAutomaticStars = new("NextAutoStarPopUpLaunchCount", 2);
+        NextAutomaticStars = new("NextAutoStarPopUpLaunchCount");
 
     public static readonly DeviceFlag
         OpenedSettings = new("IsSettingScreenOpenAnyTime"),

@@ -20,6 +20,9 @@ public sealed class DeviceNumber(string name, int first = 0)
         get => World.Current.Preferences.GetInt(name, first);
         set => World.Current.Preferences.SetInt(name, value);
     }
+
+    /// <summary>For a value that each reader begins at another number.</summary>
+    public int Or(int first) => World.Current.Preferences.GetInt(name, first);
 }
 
 /// <inheritdoc cref="DeviceFlag"/>

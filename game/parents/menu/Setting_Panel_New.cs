@@ -7,18 +7,7 @@ public sealed class Setting_Panel_New : Component, IAnswersBack
 
     public MenuPage[] Pages = [];
 
-    /// <summary>A quieter click than the one of the child's buttons.</summary>
-    public Source topPanelClick = null!;
-
     public MenuPage currentActiveScreen { get; private set; } = null!;
-
-    /// <summary>Lights up where a finger presses, and clicks. A button of any page names it as what it does when pressed.</summary>
-    public void AnswerPress()
-    {
-        topPanelClick.Play();
-        if (World.Touches.Now is [.., var finger])
-            Object.ShowEffect("ClickRingAnimation", Object.FromStage(World.StageToWindow.Undo(finger.Place))).Color = currentActiveScreen.Ring;
-    }
 
     /// <summary>The back key and the close button lead to the first page, and only from there out of the menu.</summary>
     bool IAnswersBack.StepBack()
@@ -40,5 +29,6 @@ public sealed class Setting_Panel_New : Component, IAnswersBack
     {
         foreach (var page in Pages) page.Show(isChosen: page.Button == button);
         currentActiveScreen = Pages.First(page => page.Button == button);
+        PaperClick.Instance.Ring = currentActiveScreen.Ring;
     }
 }

@@ -10,6 +10,12 @@ public sealed class GateKeypad : Component
     /// <summary>Called a moment after the last right digit, unless that one is taken back.</summary>
     public Handler? Answered;
 
+    /// <summary>The last right digit counts at once, and can't be taken back.</summary>
+    public bool ActsAtOnce;
+
+    /// <summary>A wrong entry stands until it is taken back.</summary>
+    public bool KeepsWrongEntry;
+
     GateEntry entry = null!;
     bool isClearing;
 
@@ -52,12 +58,13 @@ public sealed class GateKeypad : Component
         StopRoutines();
         isClearing = false;
         entry.Show(Question, Entered = digits);
-        if (digits.Length == Question.Answer.Length) StartRoutine(digits == Question.Answer ? OnStringMatch() : WrongPassword());
+        if (digits == Question.Answer) StartRoutine(OnStringMatch());
+        else if (digits.Length == Question.Answer.Length && !KeepsWrongEntry) StartRoutine(WrongPassword());
     }
 
     IEnumerator OnStringMatch()
     {
-        yield return new Wait(RightDelay);
+        if (!ActsAtOnce) yield return new Wait(RightDelay);
         Answered?.Call(Object);
     }
 

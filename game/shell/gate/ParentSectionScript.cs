@@ -13,12 +13,14 @@ public sealed class ParentSectionScript : Component
     Action afterwards = null!;
     bool isClosing;
 
-    /// <summary>After a right answer the gate closes, and then does what it was handed.</summary>
-    public static void Open(ScreenToOpen purpose, Action afterwards)
+    /// <summary>
+    /// After a right answer the gate closes, and then does what it was handed. Another file may show it in another way.
+    /// </summary>
+    public static void Open(ScreenToOpen purpose, Action afterwards, string screen = Screen)
     {
-        if (StackManager.Instance.Holds(Screen)) return;
+        if (StackManager.Instance.Holds(screen)) return;
         Constants._ScreenToOpen = purpose;
-        StackManager.Instance.SpawnUIScreen(Screen).Need<ParentSectionScript>().afterwards = afterwards;
+        StackManager.Instance.SpawnUIScreen(screen).Need<ParentSectionScript>().afterwards = afterwards;
     }
 
     protected override void Wake()

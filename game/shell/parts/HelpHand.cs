@@ -8,6 +8,9 @@ public sealed class HelpHand : Component
     // Above the lower edge of the window. Upright, the hand would be mostly below it.
     const float UprightHeight = 210, LeaningHeight = 70, MostLean = 112;
 
+    // Nearer to the right edge of the window than this, it comes from the left.
+    const float Width = 120;
+
     static readonly Vector2 Approach = new(50, -40);
 
     bool isLeaving;
@@ -35,7 +38,11 @@ public sealed class HelpHand : Component
         StartRoutine(Drag(thing, to));
     }
 
-    public void ShowTap(SceneObject target, float pause = 0.6f) => StartRoutine(Tap(target, pause));
+    public void ShowTap(SceneObject target, float pause = 0.6f)
+    {
+        if (target.StagePlace.X > World.StageSize.X / 2 - Width) Object.Scale = new(-1, 1);
+        StartRoutine(Tap(target, pause));
+    }
 
     public void Leave()
     {
@@ -80,7 +87,7 @@ public sealed class HelpHand : Component
 
     Tween ComeTo(SceneObject target)
     {
-        Object.StagePlace = target.StagePlace + Approach;
+        Object.StagePlace = target.StagePlace + Approach * Object.Scale;
         Object.Fade(1, FadeSeconds);
         // The target may move meanwhile.
         return Object.Feed(0.35f, way => Object.StagePlace = target.StagePlace + Approach * (1 - way)).Ease(Ease.QuadOut);

@@ -10,23 +10,33 @@ public sealed class Switcher : Component
     /// <summary>The words are its siblings.</summary>
     public SceneObject Plate = null!;
 
-    SceneObject? chosen;
+    /// <summary>What belongs to each word and shows while that is chosen; words alone have none.</summary>
+    public SceneObject[] Pages = [];
 
-    IEnumerable<SceneObject> Words => Plate.Parent!.Children.Where(word => word.On && word != Plate);
+    public SceneObject? Chosen { get; private set; }
 
+    IEnumerable<SceneObject> Words => Plate.Parent!.Children.Where(word => word != Plate);
+
+    /// <summary>What a word does as a button.</summary>
     public void Choose(SceneObject word)
     {
-        if (word == chosen) return;
-        var words = Words.ToList();
-        foreach (var (place, other) in words.Index())
+        if (word == Chosen) return;
+        var shown = Words.Where(other => other.On).ToList();
+        foreach (var (place, other) in shown.Index())
         {
-            Stand(other, place, words.Count);
+            Stand(other, place, shown.Count);
             other["Label"].Need<Text>().Color = other == word ? chosenInk : otherInk;
         }
-        var to = words.IndexOf(word);
-        if (chosen == null) Stand(Plate, to, words.Count);
-        else Plate.Change("slide", () => Plate.AnchorMin.X * words.Count, place => Stand(Plate, place, words.Count), to, SlideTime);
-        chosen = word;
+        var to = shown.IndexOf(word);
+        if (Chosen == null) Stand(Plate, to, shown.Count);
+        else Plate.Change("slide", () => Plate.AnchorMin.X * shown.Count, place => Stand(Plate, place, shown.Count), to, SlideTime);
+        Chosen = word;
+        foreach (var (page, owner) in Pages.Zip(Words)) page.On = owner == word;
+    }
+
+    protected override void Start()
+    {
+        if (Chosen == null) Choose(Words.First());
     }
 
     static void Stand(SceneObject thing, float place, int places) =>

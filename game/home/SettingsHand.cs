@@ -1,0 +1,28 @@
+namespace Orlenta.Home;
+
+/// <summary>On every second launch a hand points at the settings, until a grown-up has been there or has rated the game.</summary>
+public sealed class SettingsHand : Component
+{
+    /// <summary>They begin once the family has been received.</summary>
+    public CharacterIntroController Friends = null!;
+
+    HelpHand? hand;
+
+    static bool IsDue => Device.Launches.Value % 2 == 0
+        && !Device.OpenedSettings.Value && !Device.HasRated.Value && Device.Dislikes.Value == 0;
+
+    protected override void Frame()
+    {
+        if (hand == null && Friends.On && Main_menu.IsShowing && IsDue)
+        {
+            hand = HelpHand.Make(Object);
+            hand.ShowTap(Object);
+        }
+        // It has its one chance: whatever the family opens, it goes.
+        else if (hand != null && !Main_menu.IsShowing)
+        {
+            hand.Leave();
+            On = false;
+        }
+    }
+}

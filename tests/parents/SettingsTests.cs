@@ -1,0 +1,102 @@
+namespace Orlenta.Tests;
+
+public class SettingsTests
+{
+    readonly GameDriver game = GameDriver.AtHome();
+
+    [Theory]
+    [InlineData("BackgroundMusic", "ChildSetting.BackgroundSound")]
+    [InlineData("LetterSound", "ChildSetting.LetterSound")]
+    [InlineData("IsPlayletsSayAgain", "ChildSetting.IsPlayLetSayAgain")]
+    [InlineData("GenerateReportCard", "ChildSetting.GenerateReport")]
+    [InlineData("LetterStyle", "ChildSetting.HasCapitalLetters")]
+    [InlineData("WordOrder", "ChildSetting.ForceToOrder")]
+    [InlineData("ShowHint", "ChildSetting.Hint")]
+    [InlineData("ShowCharacterIntroatStart", "Device.ShowsIntro")]
+    [InlineData("MoreApps", "ChildPreference.HidesFamily")]
+    public void A_press_anywhere_on_a_row_changes_its_value_for_good(string row, string value)
+    {
+        var flag = StoredFlag.FromText(value);
+        var first = flag.Value;
+        OpenSettings(game);
+        game["List"].Need<ScrollList>().ScrollToCeneter(game[row]);
+        game.Use(row);
+        Assert.Equal(!first, flag.Value);
+        game.Restart();
+        Assert.Equal(!first, flag.Value);
+    }
+
+    [Fact]
+    public void Letter_names_ask_first_and_sounds_come_back_at_once()
+    {
+        OpenSettings(game);
+        game.Use("PhonicSound/Choice");
+        game.Use("phonicpopup/Panel/No");
+        Assert.True(game.Child[ChildSetting.PhonicSound]);
+        game.Use("PhonicSound/Choice");
+        game.Use("phonicpopup/Panel/Yes");
+        Assert.Equal((false, ParentMenu.Screen), (game.Child[ChildSetting.PhonicSound], game.TopScreen));
+        game.Use("PhonicSound/Choice");
+        Assert.True(game.Child[ChildSetting.PhonicSound]);
+    }
+
+    [Fact]
+    public void What_is_switched_off_is_gone_from_the_home_screen_at_once_and_after_a_restart()
+    {
+        game.Open("HideScreenButtons");
+        foreach (var button in (string[])["IsZibboFriendsBtn", "IsYouTubebtn", "IsOurStorybtn", "IsZibboRoombtn"])
+            game.Use($"{button}/CheckMark-Toggle");
+        string[] buttons = ["ZibboFriendsButton", "YouTube_btn-main", "WhyFree", "ZibboRoomBtn"];
+        Assert.DoesNotContain(buttons, button => game.Shows(button));
+        var again = game.Restart();
+        again.Wait(9);
+        Assert.DoesNotContain(buttons, button => again.Shows(button));
+        xdocument_handling.Instance.CreateNewStudent("Sam");
+        again.Wait(1);
+        Assert.All(buttons, button => Assert.True(again.Shows(button)));
+    }
+
+    [Fact]
+    public void The_last_game_of_a_group_stays()
+    {
+        game.Open("VisibleMode");
+        game.Use("CVCMode");
+        string[] games = ["SpellCVCMode", "BuildWordCVCMode", "FillTheBlanksCVCMode", "MemoryCardCVCMode", "CVCCWordsMode"];
+        foreach (var mode in games) game.Use($"{mode}/Button");
+        Assert.False(game.Shows("MiniMumModesText"));
+
+        game.Use("BubbleCVCMode/Button");
+        Assert.True(game.Shows("MiniMumModesText") && VisibleMode.BubbleCVC.Value);
+        game.Use("BubbleCVCMode/Button");
+        game.Wait(1.6);
+        Assert.False(game.Shows("MiniMumModesText"));
+
+        game.Use("SpellCVCMode/Button");
+        game.Use("BubbleCVCMode/Button");
+        Assert.Equal((true, false), (VisibleMode.SpellCVC.Value, VisibleMode.BubbleCVC.Value));
+        game.Use("FunMode");
+        game.Use("DiagraphsRocket/Button");
+        Assert.True(game.Shows("MiniMumModesText") && VisibleMode.DigraphsRocket.Value);
+        game.Use("SpellingMode");
+        Assert.False(game.Shows("MiniMumModesText"));
+    }
+
+    [Fact]
+    public void The_next_gate_asks_what_was_chosen_last()
+    {
+        game.Open("ModifyGrownUpScreen");
+        Assert.Equal("One, Two, Three, Four", game.TextOf("Numbers"));
+        game.Use("sub");
+        Assert.Equal("3 - 1 =", game.TextOf("Numbers"));
+        game.Use("mul");
+        game.Use("Close");
+        ParentSectionScript.Open(ScreenToOpen.Home, () => { });
+        Assert.Contains(" x ", game.Keypad.Question.Text);
+    }
+
+    static void OpenSettings(GameDriver game)
+    {
+        game.Open(ParentMenu.Screen);
+        game.Use("Btn_Settings");
+    }
+}
