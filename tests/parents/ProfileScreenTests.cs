@@ -129,7 +129,7 @@ public class ProfileScreenTests
         var name = new string('W', 20);
         OpenList(name);
         game.Wait(1);
-        Assert.All((string[])[$"{name}/Text", "UserNameLogo/Label"], label =>
+        Assert.All((string[])[$"{name}/Text", "UserNameLogo/Plate/Label"], label =>
             Assert.InRange(game[label].Need<Text>().PreferredSize.X, 1, game[label].Size.X));
     }
 

@@ -25,6 +25,7 @@ public sealed class UserChangebtnMainScreen : Component
     {
         rowHeight = DropDownBtn.Row.Size.Y + DropDownBtn.Row.Parent!.Need<Column>().Spacing;
         frameHeight = Names.Size.Y;
+        DropDownBtn.Opening += soundplay.Instance.onClickSound;
         DropDownBtn.Opening += LoadUserName;
         DropDownBtn.Changed += OnDropDown_UserChange;
     }
