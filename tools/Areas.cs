@@ -1,5 +1,6 @@
 // The tools and the tests see every area of the game.
 global using Orlenta.CharacterSpace.Garden;
+global using Orlenta.CharacterSpace.Rooms;
 global using Orlenta.Data;
 global using Orlenta.Home;
 global using Orlenta.Modes.Fishing;

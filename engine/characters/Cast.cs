@@ -40,6 +40,8 @@ public sealed class Cast
 
     public IEnumerable<string> NamesOf(string role) => acts.Keys.Where(key => key.Role == role).Select(key => key.Name);
 
+    public bool Knows(string role, string name) => acts.ContainsKey((role, name));
+
     /// <summary>Reads all that a role needs, on any thread, so that no first play stutters.</summary>
     internal void ReadAhead(string role)
     {

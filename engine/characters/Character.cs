@@ -49,11 +49,13 @@ public sealed class Character : Graphic
 
     Figure Figure => field ??= new Figure(Cast.Of(World.Resources).RigOf(Role));
 
+    public bool Knows(string name) => Cast.Of(World.Resources).Knows(Role, name);
+
     /// <summary>Replaces what plays and what waits. An unknown name is a fault and changes nothing.</summary>
     public Entry? Play(string name, bool loop = false)
     {
         if (Find(name, loop) is not { } entry) return null;
-        waiting.Clear();
+        DropWaiting();
         if (Current != null) reports.Enqueue((Interrupted, null, Current, ""));
         Begin(entry, Now);
         return entry;
@@ -71,7 +73,7 @@ public sealed class Character : Graphic
     /// <summary>Drops what plays and what waits, silently. The pose stays.</summary>
     public void Clear()
     {
-        waiting.Clear();
+        DropWaiting();
         Current = null;
         Figure.Hold(Now);
     }
@@ -118,6 +120,11 @@ public sealed class Character : Graphic
         if (Cast.Of(World.Resources).Find(Role, name) is { } act) return new Entry(name, loop, act);
         World.Fault($"\"{Role}\" on \"{Object.Path}\" has no animation \"{name}\".");
         return null;
+    }
+
+    void DropWaiting()
+    {
+        while (waiting.TryDequeue(out var entry)) entry.IsGone = true;
     }
 
     void Begin(Entry entry, double time)

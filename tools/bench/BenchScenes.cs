@@ -23,6 +23,8 @@ static class BenchScenes
         ["collection"] = Collection,
         ["certificate-earned"] = CertificateEarned,
         ["sticker-board"] = setup => Rewarded(setup, word: 4, seconds: 3),
+        ["house-walk"] = setup => AtFriends(setup, seconds: 1.5),
+        ["friends-dance"] = setup => AtFriends(setup, seconds: 50),
         ["parade"] = setup => Rewarded(setup, word: 8, seconds: 6),
     };
 
@@ -36,6 +38,16 @@ static class BenchScenes
     {
         var game = GameDriver.AtHome(setup);
         game.Open(ParentSectionScript.Screen);
+        return game;
+    }
+
+    // Zibbo sets off to his friends, introduces them, and is left alone with them.
+    static GameDriver AtFriends(WorldSetup setup, double seconds)
+    {
+        var game = GameDriver.AtHome(setup.WithPackOf(StackManager.ScreenFolder + "ZibboRoomRewamp"));
+        game.Open("ZibboRoomRewamp");
+        game.Press("ZibboRoomBottompanel/FriendsDoor");
+        game.Wait(seconds);
         return game;
     }
 

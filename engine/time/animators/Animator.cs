@@ -24,6 +24,8 @@ public sealed class Animator : Component
 
     public string? StateName => state?.Name;
 
+    public bool Knows(string state) => Array.Exists(File.States, known => known.Name == state);
+
     /// <summary>Leaves a state alone that already plays.</summary>
     public void Play(string name)
     {

@@ -73,6 +73,4 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
         Far.Anchored = Far.Anchored.WithX(-ViewX * FarShare);
         Middle.Anchored = Middle.Anchored.WithX(-ViewX * MiddleShare);
     }
-
-    void Close() => StackManager.Instance.Close(Object);
 }

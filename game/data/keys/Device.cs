@@ -18,7 +18,6 @@ public static class Device
         Launches = new("CurrentLaunchCountForInitalHelp"),
         ShopLaunches = new("Shop_CurrentLaunchCountForInitalHelp"),
         ShopStarts = new("CurrentLaunchCountForShop"),
-        ShopButtonLaunches = new("ZibboFriendBtnShopIconLaunchCount"),
         GatePasses = new("LaunchCountUpdate"),
         GateQuestion = new("GrownUpNumtype"),
         StickerEvents = new("StickerEventGamePlay"),
@@ -46,13 +45,13 @@ public static class Device
     // What was explained once.
     public static readonly DeviceFlag
         KnowsKeyboard = new("IsKeyboardHelpShown"),
-        SawVideoInvitation = new("IsYouTubeVideoWatched"),
         KnowsVowelLists = new("IsHelpForSelectVowel"),
         KnowsRhymes = new("RhymingWordsFirstLaunch"),
         HasFished = new("isFishingModeOpen"),
         KnowsCertificates = new("isOnceCertificateHelpShow"),
         KnowsCarrying = new("IsIntroHandhelp"),
-        KnowsDigraphs = new("isFirstLevel");
+        KnowsDigraphs = new("isFirstLevel"),
+        HasTouchedZibbo = new("ZibboTouch");
 
     // What was opened, and so is no longer shown as new.
     public static readonly DeviceFlag
@@ -67,11 +66,11 @@ public static class Device
         OpenedDigraphsRocket = new("isDiagraphsRocketModeOpened"),
         OpenedStickers = new("Sticker_Event"),
         OpenedWhyFree = new("WhyItsFreeBadgeAnim"),
-        PressedShopButton = new("ZibboFriendBtnShopIconEverClicked"),
         OpenedKidsApps = new("MoreAppKidsClicked"),
         OpenedParentsApps = new("MoreAppParentClicked"),
         OpenedRooms = new("isnewZibboRoomOpened"),
         OpenedRoomsEvent = new("isZibboGardenEventOpen"),
+        EnteredRooms = new("ZibboRoomOpen"),
         OpenedGarden = new("ISZibboGardenOpen");
 
     // The menu for grown-ups.

@@ -27,6 +27,12 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         if (!IsLoaded(pack) && requested.Add(pack)) StartRoutine(Fetch(pack));
     }
 
+    /// <summary>Asks for it unless that would fail, or fill the device.</summary>
+    public void LoadWhereItFits(ContentPack pack)
+    {
+        if (pack.IsAvailable || (IsInReach(pack) && HasRoom)) Load(pack);
+    }
+
     /// <summary>Also asks for the pack when it is missing.</summary>
     public bool IsSpeechBundleDownloaded()
     {
@@ -46,11 +52,6 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         LoadWhereItFits(ContentPack.Rooms);
         foreach (var mode in ContentPack.Modes.Where(mode => mode.IsAvailable || HasRoom)) Load(mode);
         LoadWhereItFits(ContentPack.Garden);
-    }
-
-    void LoadWhereItFits(ContentPack pack)
-    {
-        if (pack.IsAvailable || (IsInReach(pack) && HasRoom)) Load(pack);
     }
 
     // Tried unasked at the first start only; after that it must have arrived once.

@@ -5,23 +5,26 @@ public static class PackGate
 {
     public const string NoConnection = "NoInternetConnectionErrorPopup";
 
-    /// <summary>True when the pack is there. Otherwise it is asked for, or a popup says why it can't come.</summary>
-    public static bool Admits(ContentPack pack)
+    /// <summary>
+    /// True when the pack is there. Otherwise it is asked for, or a popup says why it can't come; some have their own for a
+    /// missing connection.
+    /// </summary>
+    public static bool Admits(ContentPack pack, string noConnection = NoConnection)
     {
         var packs = AssetBundleManager.Instance;
         if (packs.IsLoaded(pack)) return true;
-        if (!packs.IsInReach(pack)) Tell(NoConnection);
+        if (!packs.IsInReach(pack)) Tell(noConnection);
         else if (!packs.HasRoom) Tell("NewCCSpaceError");
-        else if (!packs.IsRequested(pack)) packs.StartRoutine(Bring(pack));
+        else if (!packs.IsRequested(pack)) packs.StartRoutine(Bring(pack, noConnection));
         return false;
     }
 
-    static IEnumerator Bring(ContentPack pack)
+    static IEnumerator Bring(ContentPack pack, string noConnection)
     {
         var packs = AssetBundleManager.Instance;
         packs.Load(pack);
         yield return Wait.Until(() => !packs.IsRequested(pack));
-        if (!packs.IsLoaded(pack)) Tell(NoConnection);
+        if (!packs.IsLoaded(pack)) Tell(noConnection);
     }
 
     static void Tell(string popup) => StackManager.Instance.SpawnUIScreen(popup);

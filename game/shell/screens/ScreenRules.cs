@@ -15,6 +15,9 @@ public sealed class ScreenRules : Component
     /// <summary>It scrolls sideways, so its canvas shows less width instead of more height in a squarer window.</summary>
     public bool KeepsLeastHeight;
 
+    /// <summary>The home screen's music and the air are silent while it is open.</summary>
+    public bool SilencesHome;
+
     /// <summary>The seconds for which the gate is closed when the screen closes. A popup closes no gate by itself.</summary>
     public float? GateOnClose;
 

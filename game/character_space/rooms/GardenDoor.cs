@@ -1,0 +1,32 @@
+namespace Orlenta.CharacterSpace.Rooms;
+
+/// <summary>Leads out of any of the rooms into the toy garden.</summary>
+public sealed class GardenDoor : Component
+{
+    const string Garden = "NewActivityCC";
+    const float PressSeconds = 1, WhiteSeconds = 0.3f, WhiteScale = 50;
+
+    /// <summary>Light from outside: it grows over everything and dies down when the screens have changed.</summary>
+    public SceneObject Whitetransition { get; set; } = null!;
+
+    static ZibboRoomRewamp House => ZibboRoomRewamp.Instance;
+
+    protected override void Start() => AssetBundleManager.Instance.LoadWhereItFits(ContentPack.Garden);
+
+    void OnClickToyGarden()
+    {
+        if (!House.ButtonsClickble || !GameController.Instance.Press(Object, null, PressSeconds, delay: 0)) return;
+        if (PackGate.Admits(ContentPack.Garden, "NewCCInternetError") && StackManager.IsBuilt(Garden)) House.Perform(SpawnnewCCScreen());
+    }
+
+    IEnumerator SpawnnewCCScreen()
+    {
+        Device.OpenedGarden.Value = true;
+        Whitetransition.On = true;
+        yield return Whitetransition.ScaleTo(WhiteScale, WhiteSeconds).Ease(Ease.Linear);
+        Whitetransition.SetParent(House.Object.Parent);
+        Whitetransition.Fade(0, WhiteSeconds).Delay(WhiteSeconds / 3).Ease(Ease.Linear).OnEnd(() => Whitetransition.Destroy());
+        StackManager.Instance.Dismiss(House.Object);
+        StackManager.Instance.SpawnUIScreen(Garden);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Orlenta.CharacterSpace.Rooms;
+
+/// <summary>An instrument or another thing that Zibbo takes from its place, plays with and gives back.</summary>
+public sealed class RoomToy : Component
+{
+    /// <summary>Away while he has it.</summary>
+    public SceneObject Thing { get; set; } = null!;
+
+    public string[] Acts { get; set; } = [];
+
+    /// <summary>How long he keeps it.</summary>
+    public float Seconds { get; set; }
+
+    public Clip? AppearSound { get; set; }
+
+    static RoomCharacter Zibbo => ZibboRoomAnimations.Instance.Zibbo;
+
+    protected override void Start()
+    {
+        if (Array.Find(Acts, act => !Zibbo.Figure.Knows(act)) is { } unknown) World.Fault($"Zibbo can't play \"{unknown}\"");
+    }
+
+    void Take() => ZibboRoomRewamp.Instance.AnswerPress(Object, Play());
+
+    IEnumerator Play()
+    {
+        Thing.On = false;
+        Zibbo.Acts(Acts);
+        yield return new Wait(Seconds);
+        Thing.On = true;
+        Object.ShowEffect("TransitionParticle");
+        ZibboRoomRewamp.Voice.PlayOnce(AppearSound);
+    }
+}

@@ -1,9 +1,0 @@
-namespace Orlenta.Shell;
-
-/// <summary>Notes that its screen was opened.</summary>
-public sealed class Remembers : Component
-{
-    public DeviceFlag Flag = null!;
-
-    protected override void Wake() => Flag.Value = true;
-}

@@ -1,0 +1,54 @@
+namespace Orlenta.Tests;
+
+public class PropTests
+{
+    [Theory]
+    [InlineData(null, "ZibboRoom")]
+    [InlineData("FriendsDoor", "FriendsRoom")]
+    [InlineData("FamilyDoor", "FamilyRoom")]
+    public void Every_thing_that_shows_moves_when_it_is_tapped_and_makes_its_sound(string? door, string room)
+    {
+        var visit = new HouseVisit();
+        var game = visit.Game;
+        if (door != null) visit.GoTo(door);
+        Assert.Equal(room, visit.Room);
+        var things = visit.Rooms.PresentRoom.Parts.SelectMany(part => part.Object.Below<RoomProp>()).Distinct().ToArray();
+        Assert.InRange(things.Length, 8, 20);
+        foreach (var thing in things)
+        {
+            game.WaitForGate();
+            game.WaitUntil(() => visit.IsFree);
+            visit.TakeHeard();
+            game.Press(thing.Object);
+            var heard = visit.TakeHeard();
+            Assert.All(thing.Moves, move => Assert.Equal(move.States[0],
+                move.Thing.Get<Character>()?.Current?.Name ?? move.Thing.Get<Animator>()?.StateName));
+            if (thing.Sounds.Length > 0) Assert.Contains(thing.Sounds[0].Path.Split('/')[^1], heard);
+            game.Wait(0.2);
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Wild_tapping_never_shuts_the_house(int seed)
+    {
+        var visit = new HouseVisit(seed);
+        var (game, whim) = (visit.Game, new Chance(seed));
+        while (game.World.GameTime < 600)
+        {
+            var place = whim.Pick([.. game.World.All<Graphic>().Where(graphic => graphic.Catches).Select(graphic => graphic.Object)])
+                .StageBounds.Middle;
+            if (game.World.Interface.TopAt(game.World.ToWindow(place)) is { Name: "BackButton" or "GardenDoor" }) continue;
+            game.PressAt(place);
+            game.Wait(whim.Range(0, 1.5f));
+            if (whim.Range(0, 10) == 0) game.World.Step(whim.Range(0.1f, 1));
+        }
+        Assert.Equal(HouseVisit.Screen, game.TopScreen);
+        game.Wait(12);
+        game.WaitUntil(() => visit.IsFree);
+        if (visit.Room != "ZibboRoom") visit.GoTo("BackButton");
+        game.Press("BackButton");
+        game.WaitUntil(() => game.TopScreen == "BackGround");
+    }
+}

@@ -1,0 +1,65 @@
+namespace Orlenta.Tests;
+
+public class WalkTests
+{
+    [Fact]
+    public void He_walks_from_room_to_room_and_nothing_answers_meanwhile()
+    {
+        var visit = new HouseVisit();
+        var game = visit.Game;
+        game.Press("FriendsDoor");
+        game.WaitUntil(() => visit.Zibbo.Figure.Current!.Name.Contains("Walk"));
+        Assert.Equal(3.8, game.WaitUntil(() => visit.Room == "FriendsRoom"), 0.1);
+        Assert.False(visit.IsFree);
+        Assert.Equal(870, visit.Zibbo.Object.Anchored.X);
+        game.WaitUntil(() => visit.IsFree);
+        Assert.False(game.Shows("ZibboRoomBottompanel"));
+
+        game.Press("FamilyDoor");
+        game.WaitUntil(() => visit.Zibbo.Figure.Current!.Name.Contains("Walk"));
+        game.Press(Key.Escape);
+        Assert.Equal(7.1, game.WaitUntil(() => visit.Room == "FamilyRoom"), 0.1);
+    }
+
+    [Fact]
+    public void Escape_leads_home_from_the_other_rooms_and_there_out_of_the_house()
+    {
+        var visit = new HouseVisit();
+        var game = visit.Game;
+        visit.GoTo("FamilyDoor");
+        game.Press(Key.Escape);
+        game.Wait(1);
+        game.WaitUntil(() => visit.IsFree);
+        Assert.Equal((HouseVisit.Screen, "ZibboRoom"), (game.TopScreen, visit.Room));
+        game.WaitForGate();
+        game.Press(Key.Escape);
+        Assert.Equal("BackGround", game.TopScreen);
+    }
+
+    [Fact]
+    public void The_music_of_the_lagoon_comes_back_with_the_lagoon()
+    {
+        var visit = new HouseVisit();
+        var (game, music) = (visit.Game, visit.Game["BackGround/Music"].Need<Source>());
+        game.Wait(1);
+        Assert.Equal(0, music.Volume);
+        game.Press("BackButton");
+        game.WaitUntil(() => game.TopScreen == "BackGround");
+        game.Wait(1);
+        Assert.Equal(1, music.Volume);
+    }
+
+    [Fact]
+    public void The_garden_door_leads_into_the_garden_and_that_one_back()
+    {
+        var game = GameDriver.AtHome();
+        game.WaitUntil(() => AssetBundleManager.Instance.IsLoaded(ContentPack.Garden));
+        game.Open(HouseVisit.Screen);
+        game.Press("ZibboRoomBottompanel/GardenDoor");
+        game.WaitUntil(() => game.TopScreen == "NewActivityCC");
+        Assert.False(game.Shows(HouseVisit.Screen));
+        game.WaitForGate();
+        game.Press(Key.Escape);
+        Assert.Equal(HouseVisit.Screen, game.TopScreen);
+    }
+}
