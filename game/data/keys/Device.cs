@@ -18,6 +18,7 @@ public static class Device
         Launches = new("CurrentLaunchCountForInitalHelp"),
         ShopLaunches = new("Shop_CurrentLaunchCountForInitalHelp"),
         ShopStarts = new("CurrentLaunchCountForShop"),
+        ShopButtonLaunches = new("ZibboFriendBtnShopIconLaunchCount"),
         GatePasses = new("LaunchCountUpdate"),
         GateQuestion = new("GrownUpNumtype"),
         StickerEvents = new("StickerEventGamePlay"),
@@ -45,6 +46,7 @@ public static class Device
     // What was explained once.
     public static readonly DeviceFlag
         KnowsKeyboard = new("IsKeyboardHelpShown"),
+        SawVideoInvitation = new("IsYouTubeVideoWatched"),
         KnowsVowelLists = new("IsHelpForSelectVowel"),
         KnowsRhymes = new("RhymingWordsFirstLaunch"),
         HasFished = new("isFishingModeOpen"),
@@ -66,6 +68,7 @@ public static class Device
         OpenedDigraphsRocket = new("isDiagraphsRocketModeOpened"),
         OpenedStickers = new("Sticker_Event"),
         OpenedWhyFree = new("WhyItsFreeBadgeAnim"),
+        PressedShopButton = new("ZibboFriendBtnShopIconEverClicked"),
         OpenedKidsApps = new("MoreAppKidsClicked"),
         OpenedParentsApps = new("MoreAppParentClicked"),
         OpenedRooms = new("isnewZibboRoomOpened"),

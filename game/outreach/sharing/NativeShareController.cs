@@ -32,12 +32,14 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     /// </summary>
     public void onNativeShare(string ApplicationName, nativeSharePlace screenName, string filePath)
     {
-        if (sharing is { IsDone: false } || StackManager.Instance.Holds(SharePopup.Screen)) return;
         var message = screenName == nativeSharePlace.certificate && filePath != ""
             ? LocalizationExtention.GetTextFromID($"txtCertiShare{World.Random.Range(0, CertificateMessages) + 1}")
             : LocalizationExtention.GetTextFromID("txtOurStory_message");
-        sharing = StartRoutine(Share(filePath, $"{message.Replace("###", GameName)} {Addresses.Of("WebPage")}".TrimEnd()));
+        Begin(filePath, $"{message.Replace("###", GameName)} {Addresses.Of("WebPage")}".TrimEnd());
     }
+
+    /// <summary>Shares the game in words of the caller's own.</summary>
+    public void ShareText(string message) => Begin("", message);
 
     public void onNativeShareWithImage(string filePath) => onNativeShare("General", nativeSharePlace.settingScreen, filePath);
 
@@ -45,6 +47,12 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     public void PrintButtonClicked(string orientation, string screenType, string filePath)
     {
         if (printing is not { IsDone: false }) printing = StartRoutine(Print(filePath, screenType, orientation == "Landscape"));
+    }
+
+    void Begin(string file, string message)
+    {
+        if (sharing is { IsDone: false } || StackManager.Instance.Holds(SharePopup.Screen)) return;
+        sharing = StartRoutine(Share(file, message));
     }
 
     IEnumerator Share(string file, string message)
