@@ -1,7 +1,7 @@
 namespace Orlenta.Outreach;
 
 /// <summary>Lets the button on its object open a page outside the game. Without an address the button is hidden.</summary>
-public sealed class LeadsOut : Component
+public sealed class LeadsOut : Component, ITakesOffer
 {
     // The gate has gone by then, and a grown-up sees where the link came from.
     const float DelayAfterGate = 0.5f;
@@ -18,13 +18,14 @@ public sealed class LeadsOut : Component
     /// <summary>Called once the page was handed over.</summary>
     public Handler? Opened;
 
-    /// <summary>Set by code for a button that stands for one of the <see cref="Offer"/>s.</summary>
-    public string Address = "";
+    string address = "";
+
+    void ITakesOffer.Take(Offer offer) => address = offer.Address;
 
     protected override void Wake()
     {
-        if (Address == "") Address = ShopController.AddressOf(Page);
-        if (Address == "") Object.On = false;
+        if (address == "") address = ShopController.AddressOf(Page);
+        if (address == "") Object.On = false;
         Object.Need<ButtonPress>().Acted += Leave;
     }
 
@@ -37,6 +38,6 @@ public sealed class LeadsOut : Component
 
     void Open()
     {
-        if (ShopController.OpenExternalURL(Address)) Opened?.Call(Object);
+        if (ShopController.OpenExternalURL(address)) Opened?.Call(Object);
     }
 }

@@ -14,6 +14,9 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     /// <summary>For good: the family isn't asked again unless it presses a button.</summary>
     public static bool IsReviewFlowCompleted => Device.HasReviewed.Value;
 
+    /// <summary>The store has a window of its own in the family's country.</summary>
+    public static bool HasStoreWindow => ShopController.Instance.detectedCountryCode != CountryWithoutWindow;
+
     /// <summary>Opens the page on which the game is rated. False when none was opened; the family may then be asked again.</summary>
     public static bool OpenRateUS()
     {
@@ -32,7 +35,7 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     {
         if (!isRequestSuccess) RequestReviewFlow();
         if (!isFromButtonClick && (!Device.IsReviewDue.Value || IsReviewFlowCompleted)) return;
-        if (ShopController.Instance.detectedCountryCode != CountryWithoutWindow)
+        if (HasStoreWindow)
         {
             StopRoutine(nameof(ShowNativeReview));
             StartRoutine(ShowNativeReview(delay, isFromButtonClick));

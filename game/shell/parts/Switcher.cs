@@ -36,7 +36,7 @@ public sealed class Switcher : Component
 
     protected override void Start()
     {
-        if (Chosen == null) Choose(Words.First());
+        if (Chosen == null) Choose(Words.First(word => word.On));
     }
 
     static void Stand(SceneObject thing, float place, int places) =>

@@ -1,0 +1,39 @@
+namespace Orlenta.Outreach;
+
+/// <summary>What a button needs to stand for an <see cref="Offer"/>.</summary>
+public interface ITakesOffer
+{
+    void Take(Offer offer);
+}
+
+/// <summary>Makes a button for each line that the addresses file has under a heading. Their pattern is a child, switched off.</summary>
+public sealed class Offers : Component
+{
+    public string Heading = "";
+    public SceneObject Pattern = null!;
+
+    /// <summary>How many fit.</summary>
+    public int AtMost = 100;
+
+    /// <summary>What is shown as long as there are no more than so many.</summary>
+    public SceneObject? Else;
+
+    public int ElseUpTo;
+
+    protected override void Wake()
+    {
+        var offers = Addresses.Offers(Heading);
+        Else?.On = offers.Count <= ElseUpTo;
+        foreach (var offer in offers.Take(AtMost))
+        {
+            var button = Pattern.Copy(Pattern.Parent, offer.Name);
+            button["Picture"].Need<Image>().Picture = World.Resources.Picture(offer.Picture);
+            if (button.Find("Label") is { } label) label.Need<Text>().Value = TextOf(offer.Title);
+            button.Need<ITakesOffer>().Take(offer);
+            button.On = true;
+        }
+    }
+
+    /// <summary>The string table's text of an id, or the words themselves.</summary>
+    public static string TextOf(string words) => LocalizationExtention.GetTextFromID(words) is { Length: > 0 } text ? text : words;
+}

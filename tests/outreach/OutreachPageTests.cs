@@ -1,0 +1,96 @@
+namespace Orlenta.Tests;
+
+public class OutreachPageTests
+{
+    readonly RememberingPlatform machine = new();
+
+    [Theory]
+    [InlineData("US", "Btn_Apps Btn_Youtube Btn_Books Btn_WoodenToys")]
+    [InlineData("DE", "Btn_Apps Btn_Youtube")]
+    public void The_shop_has_a_tab_for_each_kind_that_is_served(string country, string tabs)
+    {
+        machine.Region = country;
+        var game = AtHome();
+        game.Press("ZibboFriendsButton");
+        game.Wait(1);
+        var shown = game["Tabs/Words"].Children.Where(tab => tab.On && tab.Name != "Plate").Select(tab => tab.Name);
+        Assert.Equal(tabs, string.Join(' ', shown));
+        Assert.Equal(country == "US", Main_menu.Instance.MainScreen["TopButtons/Shirts"].On);
+    }
+
+    [Theory]
+    [InlineData("Btn_Youtube", "btn_letter_a", "https://example.com/orlenta/videos/a")]
+    [InlineData("Btn_Youtube", "Btn_Visit", "https://example.com/orlenta/videos")]
+    [InlineData("Btn_Books", "btn_ShopTShirt", "https://example.com/orlenta/shirts")]
+    [InlineData("Btn_WoodenToys", "btn_ShopWoodenToys", "https://example.com/orlenta/toys")]
+    public void What_the_shop_offers_opens_after_a_right_answer_once(string tab, string button, string address)
+    {
+        var game = AtHome();
+        game.Press("ZibboFriendsButton");
+        game.Wait(2);
+        game.Press(tab);
+        game.Wait(1);
+        game.Press(button);
+        game.Press(button);
+        game.Wait(0.6);
+        game.Press(Key.Escape);
+        game.Wait(1.5);
+        Assert.Empty(machine.OpenedLinks);
+
+        game.Press(button);
+        game.Wait(0.6);
+        Assert.Equal(tab == "Btn_WoodenToys" ? GrownUpNumType.Addition : GrownUpNumType.NumberWords, game.Keypad.Question.Type);
+        game.AnswerGate();
+        game.Wait(1.5);
+        Assert.Equal([address], machine.OpenedLinks);
+    }
+
+    [Fact]
+    public void A_dot_beside_the_story_glides_to_its_section_and_the_handle_goes_with_it()
+    {
+        var game = AtHome();
+        game.Press("WhyFree");
+        game.Wait(1);
+        var first = game["Section_1"].StageBounds.Max.Y;
+        game.Press("page4_dot");
+        game.Wait(0.7);
+        Assert.Equal(first, game["Section_4"].StageBounds.Max.Y, 0.5f);
+        Assert.Equal(game["page4_dot"].StagePlace.Y, game["handle"].StagePlace.Y, 0.5f);
+        game.Press("page6_dot");
+        game.Wait(0.7);
+        Assert.Equal(game["page6_dot"].StagePlace.Y, game["handle"].StagePlace.Y, 0.5f);
+    }
+
+    [Fact]
+    public void The_story_is_shared_behind_the_gate_only()
+    {
+        var game = AtHome();
+        game.Press("WhyFree");
+        game.Wait(1);
+        game.Press("Header/Share");
+        game.Wait(1);
+        Assert.Equal(ParentSectionScript.Screen, game.TopScreen);
+        game.AnswerGate();
+        game.Wait(1);
+        Assert.Equal(SharePopup.Screen, game.TopScreen);
+    }
+
+    [Fact]
+    public void Animated_pictures_need_a_connection_and_then_close_their_popup()
+    {
+        var game = AtHome();
+        game.Open("Animatedgifs_Popup");
+        machine.IsOnline = false;
+        game.Press("Giphy");
+        game.Wait(1);
+        Assert.Equal(PackGate.NoConnection, game.TopScreen);
+        machine.IsOnline = true;
+        game.Press(Key.Escape);
+        game.Wait(1);
+        game.Press("Giphy");
+        game.Wait(1);
+        Assert.Equal((StackManager.HomeScreen, 1), (game.TopScreen, machine.OpenedLinks.Count));
+    }
+
+    GameDriver AtHome() => GameDriver.AtHome(new() { Platform = machine });
+}
