@@ -6,6 +6,7 @@ global using Orlenta.Home;
 global using Orlenta.Modes.Fishing;
 global using Orlenta.Modes.Flashcards;
 global using Orlenta.Modes.LetterDrag;
+global using Orlenta.Modes.Train;
 global using Orlenta.Modes.Rocket;
 global using Orlenta.Outreach;
 global using Orlenta.Parents;

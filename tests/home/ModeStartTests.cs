@@ -185,16 +185,14 @@ public class ModeStartTests
     }
 
     [Fact]
-    public void Balloons_cards_train_and_bingo_leave_the_chooser_open_for_another_game()
+    public void Balloons_cards_and_bingo_leave_the_chooser_open_for_another_game()
     {
         var game = Ready();
         game.OpenChooser("Btn_CVCMode");
-        foreach (var island in (string[])["Btn_CVCCWords", "Btn_Bubble", "Btn_MemoryCard", "Btn_Bingo"])
+        foreach (var island in (string[])["Btn_Bubble", "Btn_MemoryCard", "Btn_Bingo"])
         {
             game.Press(island);
             game.Wait(3);
-            // The train's pack is missing, and a popup says so.
-            if (game.TopScreen == "NoInternetConnectionErrorPopup") game.Keys(Key.Escape);
             Assert.Equal(("CVCWordsMode", false), (game.TopScreen, game.IsInGame));
         }
         game.Press("Btn_Easy");

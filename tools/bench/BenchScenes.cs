@@ -18,6 +18,8 @@ static class BenchScenes
         ["letters-medium"] = setup => Playing(setup, Mode.LearnToSpellMedium, game => { game.FinishBoard(); game.Wait(4); }),
         ["letters-fill"] = setup => Playing(setup, Mode.FillInTheBlankCVC, game => game.FinishBoard()),
         ["cards"] = LeafingOn,
+        ["train"] = setup => AtTrain(setup, game => game.Wait(4)),
+        ["train-word"] = setup => AtTrain(setup, game => { game.LoadTrain(); game.Wait(3); }),
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
         ["grown-up-gate"] = AtGate,
         ["collection"] = Collection,
@@ -88,6 +90,14 @@ static class BenchScenes
     {
         var game = GameDriver.AtHome(setup);
         game.StartMode(Mode.DigraphsRocket);
+        goOn(game);
+        return game;
+    }
+
+    static GameDriver AtTrain(WorldSetup setup, Action<GameDriver> goOn)
+    {
+        var game = GameDriver.AtHome(setup);
+        game.StartMode(Mode.CVCCWords);
         goOn(game);
         return game;
     }

@@ -12,6 +12,7 @@ public static class Rounds
         ["fill"] = game => Spell(game, Mode.FillInTheBlankCVC),
         ["rhymes"] = FindRhymes,
         ["cards"] = ReadCards,
+        ["train"] = LoadTwoTrains,
         ["fishing"] = Fish,
         ["rocket"] = FlyRocket,
     };
@@ -78,5 +79,21 @@ public static class Rounds
         game.Wait(20);
         game.FillTank();
         game.Wait(40);
+    }
+
+    // With a wrong try and the driver's instruction; the second child is slow.
+    static void LoadTwoTrains(GameDriver game)
+    {
+        game.StartMode(Mode.CVCCWords);
+        game.WaitForTrain();
+        game.Wait(4);
+        game.LoadLetter('a', 0);
+        game.Wait(1);
+        game.LoadTrain();
+        game.Wait(5);
+        game.WaitForTrain();
+        game.Wait(20);
+        game.LoadTrain();
+        game.Wait(12);
     }
 }
