@@ -1,0 +1,56 @@
+using Orlenta.Outreach;
+
+namespace Orlenta.Parents;
+
+/// <summary>The first page of the menu: messages to the family, where to find more, and ways to tell others.</summary>
+public sealed class Setting_Home : Component
+{
+    const float HintPause = 6, CalledHintPause = 1;
+    const float ReviewDelay = 0.5f;
+
+    /// <summary>To hear, and the same to read where the system isn't English.</summary>
+    public SceneObject goSpeechAudio = null!, goSpeechText = null!;
+
+    /// <summary>In the strip. A family in its first launch isn't offered things to buy.</summary>
+    public SceneObject ShopPage = null!;
+
+    public SceneObject btnYoutubeVideo = null!;
+    public SceneObject[] Banners = [];
+
+    HelpHand? hint;
+
+    protected override void Wake()
+    {
+        ShopPage.On = ShopController.IsValidCountryForShop && Device.Launches.Value > 1;
+        goSpeechAudio.On = Device.SpeechLanguage.Value == LocaleManager.English && LocaleManager.Instance.Code == LocaleManager.English;
+        goSpeechText.On = !goSpeechAudio.On;
+    }
+
+    protected override void Enable()
+    {
+        var shown = World.Random.Range(0, Banners.Length);
+        foreach (var (index, banner) in Banners.Index()) banner.On = index == shown;
+        var isCalled = Constants._ScreenToOpen == ScreenToOpen.HomeYoutube;
+        if (!isCalled && Device.WatchedVideos.Value) return;
+        hint = HelpHand.Make(btnYoutubeVideo);
+        hint.ShowTap(btnYoutubeVideo["Fingertip"], isCalled ? CalledHintPause : HintPause);
+    }
+
+    protected override void Disable() => hint.Alive()?.Object.Destroy();
+
+    void OnChannelOpened()
+    {
+        Device.WatchedVideos.Value = true;
+        hint.Alive()?.Leave();
+    }
+
+    void OnShareClicked() => NativeShareController.Instance.onNativeShare("General", nativeSharePlace.settingScreen, "");
+
+    void onRateUsButtonClicked()
+    {
+        Device.IsReviewDue.Value = true;
+        if (StackManager.Instance.isInternetAvailable())
+            NativeReview_Manager.Instance.DisplayReviewConditions(ReviewDelay, isFromButtonClick: true);
+        else StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+    }
+}
