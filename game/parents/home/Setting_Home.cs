@@ -5,7 +5,7 @@ namespace Orlenta.Parents;
 /// <summary>The first page of the menu: messages to the family, where to find more, and ways to tell others.</summary>
 public sealed class Setting_Home : Component
 {
-    const float HintPause = 6, CalledHintPause = 1;
+    const float FirstHint = 1, HintPause = 6, CalledHintPause = 1;
     const float ReviewDelay = 0.5f;
 
     /// <summary>To hear, and the same to read where the system isn't English.</summary>
@@ -30,21 +30,28 @@ public sealed class Setting_Home : Component
     {
         var shown = World.Random.Range(0, Banners.Length);
         foreach (var (index, banner) in Banners.Index()) banner.On = index == shown;
+        After(FirstHint, PointAtChannel);
+    }
+
+    protected override void Disable()
+    {
+        CancelCalls();
+        hint.Alive()?.Object.Destroy();
+    }
+
+    void PointAtChannel()
+    {
         var isCalled = Constants._ScreenToOpen == ScreenToOpen.HomeYoutube;
         if (!isCalled && Device.WatchedVideos.Value) return;
         hint = HelpHand.Make(btnYoutubeVideo);
         hint.ShowTap(btnYoutubeVideo["Fingertip"], isCalled ? CalledHintPause : HintPause);
     }
 
-    protected override void Disable() => hint.Alive()?.Object.Destroy();
-
     void OnChannelOpened()
     {
         Device.WatchedVideos.Value = true;
         hint.Alive()?.Leave();
     }
-
-    void OnShareClicked() => NativeShareController.Instance.onNativeShare("General", nativeSharePlace.settingScreen, "");
 
     void onRateUsButtonClicked()
     {

@@ -1,5 +1,3 @@
-using Orlenta.Outreach;
-
 namespace Orlenta.Parents;
 
 /// <summary>The page of settings. Its switches hold the current child's values and follow a change of child by themselves.</summary>
@@ -29,20 +27,13 @@ public sealed class SettingScreen : Component
     void OnStudentBtnPressed()
     {
         Device.OpenedChildren.Value = true;
-        Open("AddEditUser");
+        StackManager.Instance.SpawnUIScreen("AddEditUser");
     }
 
     /// <summary>Letter names ask first: sounds are what helps with reading.</summary>
     void OnSpellingSoundClickEvent()
     {
-        if (ChildSetting.PhonicSound.Value) Open("phonicpopup");
+        if (ChildSetting.PhonicSound.Value) StackManager.Instance.SpawnUIScreen("phonicpopup");
         else ChildSetting.PhonicSound.Value = true;
-    }
-
-    void OnShareBtn() => NativeShareController.Instance.onNativeShare("General", nativeSharePlace.settingScreen, "");
-
-    void Open(string screen)
-    {
-        if (StackManager.IsBuilt(screen)) StackManager.Instance.SpawnUIScreen(screen);
     }
 }
