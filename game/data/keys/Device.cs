@@ -83,8 +83,7 @@ public static class Device
 
     public static readonly DeviceFlag
         OpenedSettings = new("IsSettingScreenOpenAnyTime"),
-        OpenedChildren = new("DoesAddBtnClickedOnce"),
-        WatchedVideos = new("IsYouTubeVideoWatched");
+        OpenedChildren = new("DoesAddBtnClickedOnce");
 
     // A certificate of this run that is still to be announced, in the word game and on the home screen.
     public static readonly DeviceFlag

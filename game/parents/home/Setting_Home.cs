@@ -42,14 +42,14 @@ public sealed class Setting_Home : Component
     void PointAtChannel()
     {
         var isCalled = Constants._ScreenToOpen == ScreenToOpen.HomeYoutube;
-        if (!isCalled && Device.WatchedVideos.Value) return;
+        if (!isCalled && Device.SawVideoInvitation.Value) return;
         hint = HelpHand.Make(btnYoutubeVideo);
         hint.ShowTap(btnYoutubeVideo["Fingertip"], isCalled ? CalledHintPause : HintPause);
     }
 
     void OnChannelOpened()
     {
-        Device.WatchedVideos.Value = true;
+        Device.SawVideoInvitation.Value = true;
         hint.Alive()?.Leave();
     }
 
