@@ -10,6 +10,9 @@ public sealed class FishController : Component
 
     const float LetterFadeSeconds = 0.3f;
 
+    /// <summary>-1 to the left, 1 to the right.</summary>
+    float heading;
+
     public FishType Type { get; set; }
 
     /// <summary>How long it takes from one side to the other.</summary>
@@ -22,6 +25,12 @@ public sealed class FishController : Component
 
     public string txtVal => AnsVal?.Value ?? "";
 
+    /// <summary>It looks at the child whichever way it goes.</summary>
+    public bool NeverTurns { get; set; }
+
+    /// <summary>The height at which it always swims.</summary>
+    public float? OwnTrack { get; set; }
+
     /// <summary>1 while it faces left, -1 while it faces right.</summary>
     public float Facing => Object.Scale.X;
 
@@ -30,25 +39,29 @@ public sealed class FishController : Component
     /// <summary>Told when it has swum out of the window.</summary>
     public Action? Replaced { get; set; }
 
+    /// <summary>How far it has to go until it is out of sight.</summary>
+    public float WayLeft => Math.Abs(heading * OutsideX - Object.Anchored.X);
+
     float OutsideX => Object.Parent!.Size.X / 2 + Outside;
 
     public void Enter(float y, bool isFromLeft)
     {
-        Object.Anchored = new(isFromLeft ? -OutsideX : OutsideX, y);
-        Object.Scale = new(isFromLeft ? -1 : 1, 1);
+        heading = isFromLeft ? 1 : -1;
+        Object.Anchored = new(-heading * OutsideX, OwnTrack ?? y);
+        Object.Scale = new(NeverTurns ? 1 : -heading, 1);
         AnsVal?.Object.Scale = Object.Scale;
         Swim();
     }
 
+    public void Swim(float haste = 1) => SwimAt(haste * 2 * OutsideX / SmoothTime);
+
     /// <summary>To the far edge, wherever the window has that by now.</summary>
-    public void Swim()
-    {
-        Object.Move(Anchored.X, -Facing * OutsideX, 2 * OutsideX / SmoothTime).AtSpeed().Ease(Ease.Linear).OnEnd(() =>
+    public void SwimAt(float speed) =>
+        Object.Move(Anchored.X, heading * OutsideX, speed).AtSpeed().Ease(Ease.Linear).OnEnd(() =>
         {
-            if (Math.Abs(Object.Anchored.X) < OutsideX - 1) Swim();
+            if (WayLeft > 1) SwimAt(speed);
             else Leave();
         });
-    }
 
     /// <summary>Plays animations in a row; the last one goes on.</summary>
     public void Perform(params ReadOnlySpan<string> chain)

@@ -12,16 +12,21 @@ public sealed class FishShoal : Component
     // Distant fish keep off the sand.
     const float LowestFarTrack = -70;
 
+    const int MostSpecialFish = 2;
+    const float SpecialFishDelay = 0.2f;
+
     readonly Bag<int> turns = new([AskedTurn, 2, 3, 4]);
     readonly Bag<float> tracks = new([64, -6, -76, -140]);
-    Bag<SceneObject>? letterKinds, farKinds;
+    Bag<SceneObject>? letterKinds, farKinds, specialKinds;
     double lastFishGenerateTime = double.NegativeInfinity;
 
     public FishingMode_GamePlay Game { get; set; } = null!;
+    public FunLevel Fun { get; set; } = null!;
 
     /// <summary>They hold the patterns of the fish.</summary>
     public SceneObject LetterKinds { get; set; } = null!;
     public SceneObject FarKinds { get; set; } = null!;
+    public SceneObject SpecialKinds { get; set; } = null!;
 
     public SceneObject FishPanel { get; set; } = null!;
     public SceneObject FarPanel { get; set; } = null!;
@@ -29,6 +34,9 @@ public sealed class FishShoal : Component
     public IEnumerable<FishController> Swimming => FishPanel.Children.Select(child => child.Get<FishController>()).OfType<FishController>();
 
     public void AddFish() => StartRoutine(GenerateFish());
+
+    /// <summary>Outside the fun level, or when there are enough of them, another fish comes instead.</summary>
+    public void AddSpecialFish() => StartRoutine(GenerateSpecialFish(0));
 
     public void GenerateDarkFish()
     {
@@ -44,15 +52,36 @@ public sealed class FishShoal : Component
         letterKinds ??= new([.. LetterKinds.Children]);
         var turn = turns.Draw(World.Random);
         var fish = Add(letterKinds, FishPanel, tracks.Draw(World.Random), isFromLeft: turn % 2 == 0);
-        fish.Replaced = AddFish;
+        fish.Replaced = AddSpecialFish;
         fish.AnsVal!.Value = (turn == AskedTurn ? Game.RightAnswer : null) ?? Game.DrawDecoy();
+        fish.AnsVal.Object.On = !Fun.isFunLevel;
         lastFishGenerateTime = World.GameTime;
         Game.OnFishCame(fish);
+    }
+
+    IEnumerator GenerateSpecialFish(float delay)
+    {
+        yield return new Wait(delay);
+        var pause = (float)(lastFishGenerateTime + LeastPause - World.GameTime);
+        if (pause > 0) yield return new Wait(pause);
+        var swimming = Swimming.Where(fish => fish.Type != FishController.FishType.Normal).ToList();
+        if (!Fun.isFunLevel || swimming.Count >= MostSpecialFish)
+        {
+            AddFish();
+            yield break;
+        }
+        specialKinds ??= new([.. SpecialKinds.Children]);
+        var track = tracks.Draw(World.Random);
+        Add(specialKinds, FishPanel, track < LowestFarTrack ? 0 : track, Constants.GetRandomBoolean).Replaced =
+            () => StartRoutine(GenerateSpecialFish(SpecialFishDelay));
+        lastFishGenerateTime = World.GameTime;
     }
 
     FishController Add(Bag<SceneObject> kinds, SceneObject panel, float y, bool isFromLeft)
     {
         var kind = kinds.Draw(World.Random);
+        // No two of a kind at once, if there is a choice.
+        for (var tries = 0; tries < 2 && panel.Find(kind.Name) != null; tries++) kind = kinds.Draw(World.Random);
         var fish = kind.Copy(panel, kind.Name).Need<FishController>();
         fish.Enter(y, isFromLeft);
         return fish;

@@ -28,7 +28,9 @@ public sealed class FishingLine : Component
 
     public Vector2 Tip => Vector2.Transform(Angler.PlaceOf("line"), Angler.Object.ToStage);
 
-    public Tween Return(float seconds) => GoTo(() => new(hangingX, WaitingY), seconds);
+    public Vector2 Waiting => new(hangingX, WaitingY);
+
+    public Tween Return(float seconds) => GoTo(() => Waiting, seconds);
 
     /// <summary>Out of the water.</summary>
     public Tween Haul(float seconds) => GoTo(() => new(hangingX, SurfaceY + ShortestLine), seconds);
@@ -41,6 +43,20 @@ public sealed class FishingLine : Component
     {
         (start, goal, share) = (Hook.StagePlace, place, 0);
         return Object.Change("hook", () => share, value => share = value, 1, seconds).Ease(Ease.SineInOut);
+    }
+
+    /// <summary>The end that is left springs up.</summary>
+    public void LoseHook()
+    {
+        Catch = null;
+        Hook.On = Float.On = false;
+        PullUp(0.2f);
+    }
+
+    public void TieHook()
+    {
+        Hook.On = Float.On = true;
+        Return(0.6f);
     }
 
     protected override void Enable()

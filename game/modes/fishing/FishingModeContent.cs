@@ -10,6 +10,9 @@ public sealed class FishingModeContent : Component
     const float HangingScale = 0.6f, CaughtScale = 0.42f;
 
     public FishingMode_GamePlay Game { get; set; } = null!;
+    public FunLevel Fun { get; set; } = null!;
+    public Pranks Pranks { get; set; } = null!;
+    public DolphinTricks Dolphins { get; set; } = null!;
     public WordBoards Boards { get; set; } = null!;
     public Angler Zibbo { get; set; } = null!;
     public FishingLine Line { get; set; } = null!;
@@ -26,9 +29,11 @@ public sealed class FishingModeContent : Component
 
     public void OnTapped(FishController fish)
     {
-        if (Game.RightAnswer == null) return;
+        if (Game.RightAnswer == null && !Fun.TakesCatch) return;
         fish.ShowTap();
-        if (fish.txtVal == Game.RightAnswer) StartRoutine(RightClickAnimation(fish));
+        if (fish.Type == FishController.FishType.Dolphin) Dolphins.OnDolphinClick(fish);
+        else if (fish.Type != FishController.FishType.Normal) StartRoutine(Pranks.OnSpecialFishClick(fish));
+        else if (Fun.isFunLevel || fish.txtVal == Game.RightAnswer) StartRoutine(RightClickAnimation(fish));
         else WrongClickAnimation(fish);
     }
 
@@ -45,9 +50,10 @@ public sealed class FishingModeContent : Component
         GameController.Instance.DisableInputForDelay(CatchGateTime);
         fish.StopTakingTaps();
         Sound.PlayOnce(Correct_Button_Tap);
-        Game.OnCaught();
+        if (Fun.isFunLevel) Fun.CountCatch();
+        else Game.OnCaught();
         Zibbo.Perform("Fish/Zb_N_Collect_Right_P");
-        fish.Perform("See_Hook");
+        fish.Body.Play("See_Hook");
         yield return Line.GoTo(() => fish.Mouth, ReachTime);
 
         fish.Object.StopMoves();
@@ -74,10 +80,11 @@ public sealed class FishingModeContent : Component
         fish.Object.TurnTo(0, DropTime);
         yield return fish.Object.Move(Local.XY, Vector2.Zero, DropTime).Ease(Ease.QuadIn);
 
-        Boards.SetColorWhileCollecting(Game.localQuestionCount - 1);
+        if (!Fun.isFunLevel) Boards.SetColorWhileCollecting(Game.localQuestionCount - 1);
         foreach (var old in earlier) old.Destroy();
         yield return new Wait(GoOnDelay);
-        Game.GoOn();
+        if (Fun.isFunLevel) Fun.UpdateProgressBar();
+        else Game.GoOn();
     }
 
     static void Shrink(FishController fish, float scale, float seconds) =>

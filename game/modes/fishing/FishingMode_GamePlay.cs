@@ -8,17 +8,20 @@ public sealed class FishingMode_GamePlay : WordMode
     const float CloseButtonDelay = 7, BoatDelay = 0.5f, BoatSeconds = 3, FirstFishDelay = 9, FarFishDelay = 1;
     const float FirstWordDelay = 4, FirstAskDelay = 8, WordAskDelay = 6, LetterAskDelay = 0.2f;
     const float QuestionPause = 1.5f, LetterVoiceDelay = 1.2f;
-    const float BoardFlightDelay = 1, BoardTime = 4.5f, BoardPopTime = 1.5f, NextWordGateTime = 18;
+    const float BoardFlightDelay = 1, BoardTime = 4.5f, BoardPopTime = 1.5f;
+    const float NextWordGateTime = 18, FunGateTime = 5;
+    const int WordsBeforeFun = 2;
 
     static readonly float[] pausesBetweenFish = [3.5f, 2, 2.5f, 3, 1.5f];
 
     readonly Bag<char> decoys = new([.. "abcdefghijklmnopqrstuvwxyz"]);
-    int SelectedLetterNumber, letterCounter;
+    int SelectedLetterNumber, letterCounter, WordCount;
     bool hasBegun;
     HelpHand? hand;
 
     public FishModeData _FishModeWords { get; set; } = null!;
     public FishShoal Shoal { get; set; } = null!;
+    public FunLevel Fun { get; set; } = null!;
     public WordBoards Boards { get; set; } = null!;
     public SceneObject Boat { get; set; } = null!;
 
@@ -84,11 +87,7 @@ public sealed class FishingMode_GamePlay : WordMode
     public void GoOn()
     {
         if (localQuestionCount == CurrentLetterWord.Length) StartRoutine(CompleteWord());
-        else
-        {
-            NextWord();
-            Shoal.AddFish();
-        }
+        else AskNext();
     }
 
     /// <summary>The letters of the big word and of the board call it as they hop.</summary>
@@ -152,20 +151,27 @@ public sealed class FishingMode_GamePlay : WordMode
         SayLetter(letterCounter - 1);
     }
 
+    void AskNext()
+    {
+        NextWord();
+        Shoal.AddFish();
+    }
+
     void SayLetter(int index) => Sound.PlayOnce(WordMedia.Letter(CurrentLetterWord[index]));
 
     IEnumerator CompleteWord()
     {
         Child[ChildPreference.FishingIndex] = SelectedLetterNumber;
         (localQuestionCount, RightAnswer) = (0, null);
+        var isFunNext = ++WordCount % WordsBeforeFun == 0;
         yield return new Wait(BoardFlightDelay);
         SayWord();
-        GameController.Instance.DisableInputForDelay(NextWordGateTime);
+        GameController.Instance.DisableInputForDelay(isFunNext ? FunGateTime : NextWordGateTime);
         Boards.Celebrate();
         yield return new Wait(BoardTime);
         Boards.Pop();
         yield return new Wait(BoardPopTime);
-        NextWord();
-        Shoal.AddFish();
+        if (isFunNext) Fun.Begin();
+        else AskNext();
     }
 }
