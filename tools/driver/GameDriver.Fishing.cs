@@ -16,12 +16,9 @@ public sealed partial class GameDriver
     public FishController WaitForFish(bool isRight = true)
     {
         FishController? fish = null;
-        WaitUntil(() => GameController.canInput && Fishing.RightAnswer != null && (fish = InView()) != null, atMost: 120);
+        WaitUntil(() => GameController.canInput && Fishing.RightAnswer != null && (fish = Fishing.Shoal.Swimming.FirstOrDefault(
+            fish => (fish.txtVal == Fishing.RightAnswer) == isRight && IsInView(fish))) != null, atMost: 120);
         return fish!;
-
-        FishController? InView() => Fishing.Shoal.Swimming.FirstOrDefault(fish =>
-            (fish.txtVal == Fishing.RightAnswer) == isRight
-            && World.Interface.TopAt(World.ToWindow(fish.Object.StagePlace)) == fish.Object);
     }
 
     /// <summary>Catches the letter that is asked for, and returns it.</summary>
@@ -30,6 +27,14 @@ public sealed partial class GameDriver
         var fish = WaitForFish();
         Press(fish.Object);
         return fish.txtVal;
+    }
+
+    /// <summary>In the fun level everything may be caught.</summary>
+    public void CatchAnything()
+    {
+        FishController? fish = null;
+        WaitUntil(() => GameController.canInput && Fishing.Fun.TakesCatch && (fish = Fishing.Shoal.Swimming.FirstOrDefault(IsInView)) != null);
+        Press(fish!.Object);
     }
 
     /// <summary>Catches a whole word, and returns it when the next one has been chosen.</summary>
@@ -41,4 +46,6 @@ public sealed partial class GameDriver
         WaitUntil(() => Fishing.Word != word);
         return word;
     }
+
+    bool IsInView(FishController fish) => World.Interface.TopAt(World.ToWindow(fish.Object.StagePlace)) == fish.Object;
 }

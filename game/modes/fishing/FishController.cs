@@ -74,7 +74,12 @@ public sealed class FishController : Component
 
     public void HideLetter() => AnsVal?.Object.ScaleTo(0, LetterFadeSeconds);
 
-    public void StopTakingTaps() => Get<Button>()?.Interactable = false;
+    /// <summary>They reach the fish behind it from now on.</summary>
+    public void StopTakingTaps()
+    {
+        Get<Button>()?.On = false;
+        Get<Graphic>()?.Catches = false;
+    }
 
     /// <summary>Takes its mouth to where the hook is.</summary>
     public void HangFrom(Vector2 hook) => Object.StagePlace += hook - Mouth;

@@ -63,4 +63,68 @@ public class FishingGameTests
         game.Wait(1);
         Assert.Equal("Swim", fish.Body.Current!.Name);
     }
+
+    [Fact]
+    public void After_two_words_four_catches_of_any_kind_lead_to_the_next_word()
+    {
+        var game = GameDriver.AtHome();
+        game.StartFishing();
+        game.CatchWord();
+        for (var letter = 0; letter < 3; letter++) game.CatchLetter();
+        game.WaitUntil(() => game.Fishing.Fun.isFunLevel);
+        game.Wait(1);
+        Assert.DoesNotContain(game.Fishing.Shoal.Swimming, fish => fish.AnsVal is { IsOn: true, Object.Scale.Y: > 0 });
+
+        for (var fish = 0; fish < 4; fish++) game.CatchAnything();
+        Assert.False(game.Fishing.Fun.TakesCatch);
+        game.WaitUntil(() => game.Fishing.RightAnswer != null);
+        Assert.Equal(("fin", false), (game.Fishing.Word, game.Fishing.Fun.isFunLevel));
+        game.Wait(20);
+        Assert.Equal("fin", game.Fishing.Word);
+        Assert.Equal(2, game.Child[ChildPreference.FishingIndex]);
+    }
+
+    [Theory]
+    [InlineData(FishController.FishType.Whale, "whale-bumps-boat")]
+    [InlineData(FishController.FishType.Electric, "")]
+    [InlineData(FishController.FishType.Crab, "claw-snips")]
+    [InlineData(FishController.FishType.Puffer, "squirt")]
+    [InlineData(FishController.FishType.Dolphin, "leaves-the-water")]
+    public void A_special_fish_plays_its_prank_and_swims_away(FishController.FishType type, string sound)
+    {
+        var game = GameDriver.AtHome();
+        game.StartFishing();
+        game.Wait(4);
+        var (fishing, boatX) = (game.Fishing, game["Boat"].Anchored.X);
+        fishing.Fun.Begin();
+        var kind = fishing.Shoal.SpecialKinds.Children.Single(kind => kind.Need<FishController>().Type == type);
+        var fish = kind.Copy(fishing.Shoal.FishPanel, kind.Name).Need<FishController>();
+        fish.Enter(y: 0, isFromLeft: false);
+        game.Wait(5);
+        game.WaitForGate();
+        fish.Object.BringToFront();
+        game.Press(fish.Object);
+        game.Wait(6);
+        game.WaitForGate();
+        Assert.True(game.HasHeard(sound));
+        Assert.Equal((0.25f, boatX), (fishing.Fun.FilImage.Fill, game["Boat"].Anchored.X));
+        Assert.Equal((fishing.Shoal.FishPanel, 0), (fish.Object.Parent, fish.Object.Turn));
+        game.WaitUntil(() => fish.IsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(true, 250, 968, "Dance LowJump")]
+    [InlineData(true, 200, 700, "Dance")]
+    [InlineData(true, 450, 1168, "LowJump")]
+    [InlineData(true, -200, 518, "Rotate1 Rotate2")]
+    [InlineData(true, -640, 78, "Rotate2")]
+    [InlineData(false, 0, 718, "LowJump")]
+    [InlineData(false, -200, 918, "Rotate1 Rotate2")]
+    [InlineData(false, 660, 58, "Rotate2")]
+    public void The_dolphin_chooses_a_trick_that_has_room(bool facesLeft, float x, float left, string tricks)
+    {
+        var chance = new Chance(1);
+        var chosen = Enumerable.Range(0, 30).Select(_ => DolphinTricks.Choose(facesLeft, x, left, width: 1136, chance));
+        Assert.Equal(tricks, string.Join(' ', chosen.Select(trick => $"{trick}").Distinct().Order()));
+    }
 }
