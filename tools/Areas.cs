@@ -7,6 +7,7 @@ global using Orlenta.Modes.Fishing;
 global using Orlenta.Modes.Flashcards;
 global using Orlenta.Modes.LetterDrag;
 global using Orlenta.Modes.Train;
+global using Orlenta.Modes.MemoryCards;
 global using Orlenta.Modes.Rocket;
 global using Orlenta.Outreach;
 global using Orlenta.Parents;

@@ -48,6 +48,9 @@ public abstract class WordMode : Component
     /// <summary>Stores the game's own score or position, once for each finished word.</summary>
     public virtual void StoreProgress() { }
 
+    /// <summary>The child goes on from a finished word: what celebrated it goes. Reward or ride follow at once.</summary>
+    public virtual void ClearAway() { }
+
     /// <summary>A reward takes the stage.</summary>
     public virtual void StepAside() => Raft?.SailOff();
 

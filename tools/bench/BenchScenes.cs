@@ -10,7 +10,7 @@ static class BenchScenes
         ["word-round"] = setup => Playing(setup, Mode.Learning),
         ["celebration"] = setup => Spelling(setup, words: 1, pressesNext: false),
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
-        ["rhymes"] = Rhyming,
+        ["rhymes"] = setup => Starting(setup, Mode.RhymingWords, game => game.WaitForBubbles()),
         ["fishing"] = Fishing,
         ["rocket"] = setup => Rocket(setup, game => game.WaitForBalloon()),
         ["rocket-flight"] = setup => Rocket(setup, game => { game.FillTank(); game.Wait(7); }),
@@ -20,6 +20,7 @@ static class BenchScenes
         ["cards"] = LeafingOn,
         ["train"] = setup => AtTrain(setup, game => game.Wait(4)),
         ["train-word"] = setup => AtTrain(setup, game => { game.LoadTrain(); game.Wait(3); }),
+        ["memory-cards"] = setup => Starting(setup, Mode.MemoryCard, game => game.FindPairs()),
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
         ["grown-up-gate"] = AtGate,
         ["collection"] = Collection,
@@ -61,11 +62,12 @@ static class BenchScenes
         return game;
     }
 
-    static GameDriver Rhyming(WorldSetup setup)
+    // For games that have no letter board to wait for.
+    static GameDriver Starting(WorldSetup setup, Mode mode, Action<GameDriver> goOn)
     {
         var game = GameDriver.AtHome(setup);
-        game.StartMode(Mode.RhymingWords);
-        game.WaitForBubbles();
+        game.StartMode(mode);
+        goOn(game);
         return game;
     }
 

@@ -11,6 +11,7 @@ public static class Rounds
         ["medium"] = game => Spell(game, Mode.LearnToSpellMedium),
         ["fill"] = game => Spell(game, Mode.FillInTheBlankCVC),
         ["rhymes"] = FindRhymes,
+        ["memory"] = FindPairs,
         ["cards"] = ReadCards,
         ["train"] = LoadTwoTrains,
         ["fishing"] = Fish,
@@ -53,6 +54,14 @@ public static class Rounds
         game.StartMode(Mode.RhymingWords);
         game.Wait(60);
         game.FindRhymes();
+        game.WaitForNext();
+    }
+
+    static void FindPairs(GameDriver game)
+    {
+        game.StartMode(Mode.MemoryCard);
+        game.FindPairs();
+        game.FindPairs();
         game.WaitForNext();
     }
 

@@ -17,6 +17,19 @@ public sealed class ParticleActiveOff : Component
     protected override void Disable() => CancelCalls();
 }
 
+public static class Lifetimes
+{
+    const float FadeSeconds = 0.2f;
+
+    /// <summary>Switches a light on, which then fades by itself. Its animator lets it come.</summary>
+    public static void ShowFor(this SceneObject light, float seconds)
+    {
+        light.On = false;
+        light.On = true;
+        light.Fade(0, FadeSeconds).Delay(seconds).OnEnd(() => light.On = false);
+    }
+}
+
 /// <summary>Lets an object whose group starts transparent come in a little late.</summary>
 public sealed class FadeInScript : Component
 {

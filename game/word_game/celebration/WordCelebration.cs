@@ -88,7 +88,12 @@ public sealed class WordCelebration : Singleton<WordCelebration>
         foreach (var pad in pads) pad.Sink();
         pads.Clear();
         yield return new Wait(1);
+        yield return Finish(board, saysWord);
+    }
 
+    /// <summary>Its last part, for a game that had no pads to sink.</summary>
+    public static IEnumerator Finish(LetterBoard? board = null, bool saysWord = true)
+    {
         board?.SpellingFinalColor(FinalColor.Violet);
         board?.Settle();
         if (saysWord) board?.Pronounce();

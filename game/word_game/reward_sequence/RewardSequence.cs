@@ -59,7 +59,11 @@ public sealed class RewardSequence : Singleton<RewardSequence>
         cleared?.Clear();
         if (cleared is Parade) BeginCycle();
         else if (cleared == null && Constants.isSpawnSpecialScreenForEvent) StickerEvent.Rearrange(CelebrationScore);
-        if (!isScored) ScoreUpdate(Hub.Game);
+        if (!isScored)
+        {
+            Hub.Game.ClearAway();
+            ScoreUpdate(Hub.Game);
+        }
         isScored = true;
 
         Current = Array.Find(Rewards, reward => reward.IsDue(CelebrationScore) && !given.Contains(reward));

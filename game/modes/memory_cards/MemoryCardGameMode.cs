@@ -1,0 +1,248 @@
+using Orlenta.WordGame;
+
+namespace Orlenta.Modes.MemoryCards;
+
+/// <summary>
+/// Three words lie face down, each of them twice, and the child finds the pairs. Two boards are a level, which counts as one
+/// finished word.
+/// </summary>
+public sealed class MemoryCardGameMode : WordMode
+{
+    const int WordsOnBoard = 3, BoardsInLevel = 2, WrongPairsBeforeHint = 3;
+    const float SecondsBetweenTaps = 0.5f, BeforeCards = 0.5f, UntilNewBoard = 3;
+
+    Bag<string> words = null!;
+    MemoryCard? opened;
+
+    // Those that the hand points at, one after the other.
+    MemoryCard[] shownPair = [];
+    HelpHand? hand;
+    int boardsDone, wrongPairs;
+    bool isInstructionDue = true;
+
+    public MemoryBoard CardBoard { get; set; } = null!;
+    public VowelButton btn_Vowels { get; set; } = null!;
+    public SceneObject Confetti { get; set; } = null!;
+    public Source Sound { get; set; } = null!;
+    public Clip TapTheWord { get; set; } = null!;
+    public Clip MemoryCardOpen { get; set; } = null!;
+    public Clip MemoryCardClose { get; set; } = null!;
+    public Clip MemoryCardRight { get; set; } = null!;
+    public Clip MemoryCardWrong { get; set; } = null!;
+
+    /// <summary>Cards can be turned.</summary>
+    public bool IsPlayable { get; private set; }
+
+    IEnumerable<MemoryCard> ClosedCards => CardBoard.Cards.Where(card => !card.IsOpen);
+
+    public override void Begin()
+    {
+        // The marks stand where the progress bar would hang.
+        BarFilling.Instance.Object.On = false;
+        Lion.OwnPrompt = ShowIdleAnim;
+        btn_Vowels.Changed += ChangeVowels;
+        FillListOfSightWords();
+        Raft!.SlideIn();
+        StartRoutine(LoadData());
+    }
+
+    public override void NextWord()
+    {
+        // After the parade there is no ride that brings the board.
+        After(2, Raft!.SlideIn);
+        StartRoutine(LoadData(UntilNewBoard));
+    }
+
+    public override void ClearAway()
+    {
+        (isInstructionDue, boardsDone) = (true, 0);
+        Confetti.EndEffects();
+        CardBoard.ClearMarks();
+        foreach (var card in CardBoard.Cards) card.Vanish();
+    }
+
+    public override void Close()
+    {
+        Interrupt();
+        btn_Vowels.hideVowelsBtn();
+        Sound.Stop();
+    }
+
+    public void OnMemoryCardbuttonPressed(MemoryCard card)
+    {
+        if (!IsPlayable || card.IsOpen || !TakesTap(SecondsBetweenTaps)) return;
+        Lion.ResetIdleCount();
+        hand.Alive()?.Leave();
+        card.Open();
+        After(0.1f, () => Sound.PlayOnce(MemoryCardOpen));
+        if (opened == null)
+        {
+            opened = card;
+            Say(card);
+            if (shownPair.Length > 0) PointAt(shownPair[1]);
+            return;
+        }
+        (var first, opened, IsPlayable) = (opened, null, false);
+        Child[ChildPreference.KnowsMemoryCards] = true;
+        StartRoutine(first.Word == card.Word ? Accept(first, card) : Refuse(first, card));
+    }
+
+    void ShowIdleAnim() => Sound.PlayOnce(TapTheWord);
+
+    void FillListOfSightWords() =>
+        words = new([.. CVCWordsController.Instance.getWordsLstAsSelectedVowels().Select(entry => entry.word)]);
+
+    IEnumerator LoadData(float delay = 0.3f)
+    {
+        yield return new Wait(delay + BeforeCards);
+        // The bag may be refilled in the middle of a board, and bring a word again.
+        var chosen = new HashSet<string>();
+        while (chosen.Count < WordsOnBoard) chosen.Add(words.Draw(World.Random));
+        CardBoard.Deal(chosen);
+        Lion.IdleAnimation();
+        yield return CardBoard.BringCards();
+
+        Lion.EnterNewSceneAnimationCall();
+        if (isInstructionDue)
+        {
+            isInstructionDue = false;
+            Sound.PlayOnce(TapTheWord);
+            yield return new Wait(TapTheWord.Length);
+        }
+        Allow(ClosedCards);
+        if (!Child[ChildPreference.KnowsMemoryCards]) CheckForhelp();
+        IsPlayable = Gameplay.Instance.CloseButton.On = true;
+        Lion.IsWordCompleted = false;
+        btn_Vowels.showVowelsBtn();
+    }
+
+    // Behind the partner the child may still go her own way.
+    void CheckForhelp()
+    {
+        var cards = CardBoard.Cards;
+        var partner = Array.FindLastIndex(cards, card => card.Word == cards[0].Word);
+        Allow(cards[(partner + 1)..]);
+        ShowPair(cards[0], cards[partner]);
+    }
+
+    void CheckMemoryCardHint()
+    {
+        if (++wrongPairs < WrongPairsBeforeHint) return;
+        wrongPairs = 0;
+        var first = ClosedCards.First();
+        Allow([]);
+        ShowPair(first, ClosedCards.Last(card => card.Word == first.Word));
+    }
+
+    void ShowPair(MemoryCard first, MemoryCard partner)
+    {
+        shownPair = [first, partner];
+        PointAt(first);
+    }
+
+    void PointAt(MemoryCard card)
+    {
+        card.CanBeTapped = true;
+        hand = MakeHand();
+        hand.ShowTap(card.Fingertip);
+    }
+
+    void Allow(IEnumerable<MemoryCard> some)
+    {
+        shownPair = [];
+        foreach (var card in CardBoard.Cards) card.CanBeTapped = some.Contains(card);
+    }
+
+    IEnumerator Accept(MemoryCard first, MemoryCard second)
+    {
+        wrongPairs = 0;
+        Say(second);
+        yield return new Wait(0.6f);
+        Sound.PlayOnce(MemoryCardRight);
+        first.Match(CardBoard.MatchedFace);
+        second.Match(CardBoard.MatchedFace);
+        Allow(ClosedCards);
+        if (ClosedCards.Any())
+        {
+            Lion.LionClappingAnim();
+            yield return new Wait(0.9f);
+            IsPlayable = true;
+        }
+        else if (boardsDone < BoardsInLevel - 1) yield return OnCompleteFirst();
+        else yield return OncompleteSecond();
+    }
+
+    IEnumerator Refuse(MemoryCard first, MemoryCard second)
+    {
+        yield return new Wait(0.1f);
+        Say(second);
+        yield return new Wait(WordMedia.Word(second.Word)?.Length ?? 0.6f);
+        Lion.InCorrectMatchAnimation();
+        Sound.PlayOnce(MemoryCardWrong);
+        CardBoard.Shake();
+        first.Refuse();
+        second.Refuse();
+        yield return new Wait(1);
+        Sound.PlayOnce(MemoryCardClose);
+        first.Close();
+        second.Close();
+        Allow(ClosedCards);
+        CheckMemoryCardHint();
+        IsPlayable = true;
+    }
+
+    IEnumerator OnCompleteFirst()
+    {
+        Lion.LionClappingAnim();
+        Celebrate();
+        yield return new Wait(0.5f);
+        CardBoard.ShowMark(boardsDone++);
+        yield return new Wait(1);
+        yield return CardBoard.TakeCards();
+        yield return LoadData(delay: 0.5f);
+    }
+
+    IEnumerator OncompleteSecond()
+    {
+        btn_Vowels.hideVowelsBtn();
+        yield return new Wait(0.5f);
+        Celebrate();
+        Confetti.ShowEffect("confetti");
+        CardBoard.ShowMark(boardsDone);
+        Lion.FunTimeLionDance();
+        RewardSequence.Instance.CountWord();
+        yield return new Wait(1);
+        yield return WordCelebration.Finish();
+    }
+
+    void Celebrate()
+    {
+        CardBoard.Sparkle();
+        Object.ShowEffect("Win Blast Confetti");
+    }
+
+    void ChangeVowels()
+    {
+        Interrupt();
+        wrongPairs = 0;
+        FillListOfSightWords();
+        foreach (var card in CardBoard.Cards.Where(card => card.IsOpen)) card.Close();
+        StartRoutine(ChangeBoard());
+    }
+
+    IEnumerator ChangeBoard()
+    {
+        yield return new Wait(1);
+        yield return CardBoard.TakeCards();
+        yield return LoadData(delay: 1.4f);
+    }
+
+    void Interrupt()
+    {
+        base.Close();
+        hand.Alive()?.Leave();
+        (opened, IsPlayable) = (null, false);
+    }
+
+    void Say(MemoryCard card) => Sound.PlayOnce(WordMedia.Word(card.Word));
+}
