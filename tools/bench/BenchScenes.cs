@@ -29,6 +29,8 @@ static class BenchScenes
         ["house-walk"] = setup => AtFriends(setup, seconds: 1.5),
         ["friends-dance"] = setup => AtFriends(setup, seconds: 50),
         ["parade"] = setup => Rewarded(setup, word: 8, seconds: 6),
+        ["garden-scroll"] = GardenScroll,
+        ["garden-car"] = GardenCar,
     };
 
     public static string[] Names => [.. scenes.Keys];
@@ -131,6 +133,32 @@ static class BenchScenes
         foreach (var earlier in PictureTable.Tracing.Words().Take(word - 1)) game.Child.CollectWord(earlier);
         game.FinishWord(word);
         game.Wait(seconds);
+        return game;
+    }
+
+    static GameDriver InGarden(WorldSetup setup)
+    {
+        var game = GameDriver.AtHome(setup.WithPackOf(StackManager.ScreenFolder + "NewActivityCC"));
+        game.Open("NewActivityCC");
+        game.WaitUntil(() => game.World.All<GardenFriend>().All(friend => friend.CurrentStatus == Status.Idle));
+        return game;
+    }
+
+    // From one end to the other in the time that is measured.
+    static GameDriver GardenScroll(WorldSetup setup)
+    {
+        var game = InGarden(setup);
+        var garden = BackGroundMoving.Instance;
+        garden.ViewX = 0;
+        garden.ScrollTo(garden.LastX, 5);
+        return game;
+    }
+
+    static GameDriver GardenCar(WorldSetup setup)
+    {
+        var game = InGarden(setup);
+        game.World.First<CarActivity>()!.EnterState(game.World.First<GardenFriend>()!);
+        game.Wait(1);
         return game;
     }
 

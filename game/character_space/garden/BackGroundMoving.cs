@@ -49,6 +49,12 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
     public Tween ScrollTo(float viewX, float seconds) =>
         Content.Move(Anchored.X, -Math.Clamp(viewX, 0, LastX), seconds).Ease(Ease.Linear);
 
+    /// <summary>The next line below a height, counted from the middle of the window; the ground when there is none.</summary>
+    public GroundLine LineBelow(float height) => Lines.FirstOrDefault(line => height > line.Height) ?? Ground;
+
+    /// <summary>The line at which a thing of the garden stands.</summary>
+    public GroundLine LineOf(SceneObject thing) => Lines.FirstOrDefault(line => line.Object.Index >= thing.Index) ?? Ground;
+
     /// <summary>The free toy at a point of the stage, the front one first.</summary>
     public GardenActivity? ToyAt(Vector2 stagePoint) =>
         Content.Below<GardenActivity>().LastOrDefault(toy => toy.IsactivityFree && toy.Get<HitBox>()!.Covers(stagePoint));

@@ -31,10 +31,12 @@ public sealed class GardenIntro : Component
 
     IEnumerator ZibboComes()
     {
-        var (width, stop) = (Garden.Viewport.Size.X, StopX - Garden.FirstX);
-        Garden.Content.Anchored = new(width, 0);
         var running = Zibbo.Acts("Toy_Garden/Running_Going_To Garden");
         After(0.1f, () => Zibbo.Says("lets go_Starting"));
+        // The canvas takes the garden's shape in its first frame.
+        yield return null;
+        var (width, stop) = (Garden.Viewport.Size.X, StopX - Garden.FirstX);
+        Garden.Content.Anchored = new(width, 0);
         yield return Run(width / 2, RunSeconds).Delay(Hesitation);
 
         // The view follows him out of the door.

@@ -50,7 +50,7 @@ public sealed class Landing : Component, IContact
         speed.Length() > limit.Most ? Vector2.Normalize(speed) * limit.Instead : speed;
 
     GroundLine LineBelow() =>
-        IsBeforeBoard ? Garden.Ground : Garden.Lines.FirstOrDefault(line => Object.Anchored.Y > line.Height) ?? Garden.Ground;
+        IsBeforeBoard ? Garden.Ground : Garden.LineBelow(Object.Anchored.Y);
 
     void Fall(Vector2 speed)
     {

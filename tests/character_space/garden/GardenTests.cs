@@ -1,0 +1,66 @@
+namespace Orlenta.Tests;
+
+public class GardenTests
+{
+    [Theory]
+    [InlineData("MushRoom", 3188, 200, "Layer4")]
+    [InlineData("MushRoom", 3188, 0, "Layer2")]
+    [InlineData("MushRoom", 3188, -250, "BGLayer")]
+    // Over the bath tub it would vanish behind it.
+    [InlineData("Flower", 3970, 150, "Layer2")]
+    public void A_small_thing_settles_on_a_line_and_before_the_toys(string name, float x, float height, string line)
+    {
+        var visit = new Visit();
+        var (game, garden) = (visit.Game, visit.Garden);
+        var prop = garden.Content.Children.Last(thing => thing.Name == name);
+        garden.ViewX = x - 500;
+        prop.Place = new(x, -200);
+        game.Wait(0.1);
+        var grip = prop.StageBounds.Middle - prop.StagePlace;
+        game.Drag(prop, new Vector2(x - garden.ViewX - garden.Viewport.Size.X / 2, height) + grip);
+        game.Wait(0.5);
+        Assert.Equal(new(x, garden.Content[line].Place.Y), prop.Place);
+        Assert.Equal(garden.Content[line].Index + 1, prop.Index);
+        Assert.Equal(x - 500, garden.ViewX, 0.01);
+    }
+
+    [Fact]
+    public void An_arrow_leads_back_to_a_friend_out_of_view()
+    {
+        var visit = new Visit();
+        var game = visit.Game;
+        Assert.False(game.Shows("ZibboArrows/Left/ArrowRight"));
+        visit.Garden.ViewX = 5000;
+        game.Wait(0.2);
+        Assert.True(game.Shows("ObbiArrows/Left/ArrowRight"));
+        game.Press("ZibboArrows/Left/ArrowRight");
+        game.Wait(5);
+        Assert.False(game.Shows("ZibboArrows/Left/ArrowRight"));
+        Assert.True(visit.Garden.Scroll.Horizontal);
+    }
+
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 720)]
+    [InlineData(1680, 720)]
+    public void A_hand_shows_the_way_to_the_plane_until_somebody_is_carried(float width, float height)
+    {
+        var visit = new Visit(new(width, height), isFirst: true);
+        var (game, plane) = (visit.Game, visit.Garden.Content["Plane"]);
+        game.WaitFor("HandHelpNewCC/Hand-2");
+        game.WaitUntil(() => game["HandHelpNewCC"].StagePlace.X > plane.StagePlace.X - 20);
+        Assert.InRange(plane.StagePlace.X, 0, game.World.StageSize.X / 2);
+        visit.Lift(visit.Obbi, new(0, 0));
+        Assert.False(game.Shows("HandHelpNewCC"));
+        Assert.True(Device.KnowsCarrying.Value);
+    }
+
+    [Fact]
+    public void Closing_the_garden_leads_back()
+    {
+        var visit = new Visit();
+        visit.Game.Press(Key.Escape);
+        visit.Game.Wait(1);
+        Assert.False(visit.Game.Shows(Visit.Screen));
+    }
+}
