@@ -60,7 +60,10 @@ public sealed class DrawList
     Span<Quad> Collect(scoped ReadOnlySpan<Shown> graphics)
     {
         quads.Clear();
-        foreach (var shown in graphics)
+        // What lies behind a plain area over everything costs nothing, and neither does a screen below such a one.
+        var first = graphics.Length - 1;
+        while (first > 0 && !graphics[first].Hides(order.Window)) first--;
+        foreach (var shown in graphics[Math.Max(first, 0)..])
         {
             current = shown;
             if (shown.Alpha > 0) shown.Graphic.RunDraw(this, shown.Rect);

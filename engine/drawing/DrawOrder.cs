@@ -5,6 +5,11 @@ namespace Orlenta.Engine;
 /// <summary>A graphic as it stands in the window, with what its parents do to it.</summary>
 public readonly record struct Shown(Graphic Graphic, Rect Rect, Matrix3x2 ToWindow, float Alpha, Rect Clip, bool Catches)
 {
+    /// <summary>It lies over a whole area, and nothing shows through.</summary>
+    public bool Hides(Rect area) =>
+        Alpha >= 1 && Graphic.IsOpaque && ToWindow is { M12: 0, M21: 0 }
+        && Rect.Transformed(ToWindow).Cut(Clip).Grown(0.01f) is var shown && shown.Contains(area.Min) && shown.Contains(area.Max);
+
     /// <summary>Whether a pointer at a window point stops here.</summary>
     public bool CatchesAt(Vector2 point) =>
         Catches && Clip.Contains(point)
@@ -16,7 +21,9 @@ public sealed class DrawOrder
 {
     readonly List<Shown> shown = [];
     readonly List<(Layer Layer, int Order, int InTree)> keys = [];
-    Rect window;
+
+    /// <summary>What was drawn into last, in pixels.</summary>
+    public Rect Window { get; private set; }
 
     record struct Inherited(Rect Rect, Matrix3x2 ToWindow, Rect Clip, float Alpha, bool Catches, Layer Layer, int Order);
 
@@ -25,7 +32,7 @@ public sealed class DrawOrder
     {
         Begin(world, world.ViewportPixels);
         var rect = Rect.Around(Vector2.Zero, world.StageSize);
-        var stage = new Inherited(rect, world.StageToWindow, window, 1, true, Layer.Back, 0);
+        var stage = new Inherited(rect, world.StageToWindow, Window, 1, true, Layer.Back, 0);
         foreach (var root in world.RootList) Visit(root, stage);
         return Sorted();
     }
@@ -34,7 +41,7 @@ public sealed class DrawOrder
     public ReadOnlySpan<Shown> Of(SceneObject thing)
     {
         Begin(thing.World, Rect.Between(Vector2.Zero, thing.Size));
-        Take(thing, new Inherited(thing.Rect, Matrix3x2.CreateTranslation(-thing.Rect.Min), window, 1, true, Layer.Back, 0));
+        Take(thing, new Inherited(thing.Rect, Matrix3x2.CreateTranslation(-thing.Rect.Min), Window, 1, true, Layer.Back, 0));
         return Sorted();
     }
 
@@ -43,7 +50,7 @@ public sealed class DrawOrder
         world.FinishLayout();
         shown.Clear();
         keys.Clear();
-        window = pixels;
+        Window = pixels;
     }
 
     Span<Shown> Sorted()
@@ -60,7 +67,7 @@ public sealed class DrawOrder
 
     void Take(SceneObject thing, Inherited own)
     {
-        if (thing.Get<Canvas>() is { On: true } canvas) (own.Layer, own.Order, own.Clip) = (canvas.Layer, canvas.Order, window);
+        if (thing.Get<Canvas>() is { On: true } canvas) (own.Layer, own.Order, own.Clip) = (canvas.Layer, canvas.Order, Window);
         if (thing.Get<Group>() is { On: true } group)
             (own.Alpha, own.Catches) = (own.Alpha * group.Alpha, own.Catches && group.Catches);
         if (thing.Get<ClipArea>() is { On: true }) own.Clip = own.Clip.Cut(own.Rect.Transformed(own.ToWindow));

@@ -13,5 +13,8 @@ public abstract class Graphic : Component
     /// <summary>Adds its pictures, in the object's own units.</summary>
     protected abstract void Draw(DrawList list, Rect rect);
 
+    /// <summary>Nothing shows through its rectangle.</summary>
+    internal virtual bool IsOpaque => false;
+
     internal void RunDraw(DrawList list, Rect rect) => Draw(list, rect);
 }

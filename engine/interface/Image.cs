@@ -27,6 +27,8 @@ public sealed class Image : Graphic
 
     internal Control? Control { get; set; }
 
+    internal override bool IsOpaque => ShownPicture == null && Tint.A >= 1 && Fill >= 1;
+
     Color Tint => Control == null ? Color : Color.FromVector(Color.ToVector() * Control.StateTint.ToVector());
 
     public void TakeOwnSize()
