@@ -35,10 +35,25 @@ public sealed class Text : Graphic
     /// <summary>The width of a text in one line of this font and size.</summary>
     public float WidthOf(string line) => TextBlock.Measure(Style(Vector2.Zero) with { Value = line });
 
+    /// <summary>The value as it is broken now. Each break stands for one character, a blank or a new line.</summary>
+    public IReadOnlyList<string> Lines => Set(Object.Size).Block.Lines;
+
+    /// <summary>Where a character of a line begins, at half the line's height.</summary>
+    public Vector2 PlaceOf(int line, int column)
+    {
+        var (block, rect) = (Set(Object.Size).Block, Object.Rect);
+        var corner = rect.Min + (rect.Size - block.Size) * Align.Share();
+        var (text, scale) = (block.Lines[line], block.FontSize / Size);
+        var (width, ahead) = (WidthOf(text) * scale, WidthOf(text[..column]) * scale);
+        return new(
+            corner.X + (block.Size.X - width) * Align.Share().X + (RunsFromRight ? width - ahead : ahead),
+            corner.Y + block.Size.Y - block.LineHeight * (line + 0.5f));
+    }
+
     public bool RunsFromRight => Lettering.RunsFromRight(Value);
 
     /// <summary>There is a font with all of these letters.</summary>
-    public bool CanShow(string line) => Fonts.With(line, Font) != null;
+    public bool CanShow(string text) => Fonts.With(text.Replace("\n", ""), Font) != null;
 
     protected override void Draw(DrawList list, Rect rect)
     {

@@ -15,6 +15,8 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     // The same for a print, for which nothing stands still.
     static readonly TimeSpan TimeToShow = TimeSpan.FromSeconds(3);
 
+    static readonly TimeSpan TimeToPost = TimeSpan.FromSeconds(20);
+
     static readonly Lazy<HttpClient> Http = new(() => new HttpClient());
 
     public bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
@@ -28,6 +30,8 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
             return free / Megabyte;
         }
     }
+
+    public string SystemName => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
     /// <summary>For whoever starts the program and knows better than the system.</summary>
     public string? Country { get; init; }
@@ -78,6 +82,23 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         var answer =
             (await Http.Value.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, stop)).EnsureSuccessStatusCode();
         return (await answer.Content.ReadAsStreamAsync(stop), answer.Content.Headers.ContentLength);
+    }
+
+    public async Task<bool> Post(string address, IReadOnlyDictionary<string, string> fields)
+    {
+        if (Links.Web(address)?.Scheme != Uri.UriSchemeHttps) return false;
+        try
+        {
+            using var stop = new CancellationTokenSource(TimeToPost);
+            using var form = new FormUrlEncodedContent(fields);
+            using var answer = await Http.Value.PostAsync(address, form, stop.Token).ConfigureAwait(false);
+            return answer.IsSuccessStatusCode;
+        }
+        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException)
+        {
+            Log.Warning($"Nothing was sent to {address}: {fault.Message}");
+            return false;
+        }
     }
 
     static bool Open(string target) => Programs.Start(Opener(target), TimeToFail);

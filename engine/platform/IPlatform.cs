@@ -9,6 +9,9 @@ public interface IPlatform
     /// <summary>On the drive with the data folder.</summary>
     long FreeMegabytes { get; }
 
+    /// <summary>Such as "Linux".</summary>
+    string SystemName { get; }
+
     /// <summary>Two capitals, such as "US"; empty when the system names none.</summary>
     string Region { get; }
 
@@ -41,4 +44,7 @@ public interface IPlatform
 
     /// <summary>Opens an https address for reading. The length is null when the server doesn't tell it.</summary>
     Task<(Stream Content, long? Length)> Fetch(Uri address, CancellationToken stop);
+
+    /// <summary>Sends a form to an https address. False when it didn't arrive.</summary>
+    Task<bool> Post(string address, IReadOnlyDictionary<string, string> fields);
 }

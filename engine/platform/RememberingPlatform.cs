@@ -6,6 +6,7 @@ public sealed class RememberingPlatform : IPlatform
     public bool IsOnline { get; set; } = true;
     public bool HasBrowser { get; set; } = true;
     public long FreeMegabytes { get; set; } = 10_000;
+    public string SystemName => "Test";
     public string Region { get; set; } = "US";
     public string Language { get; set; } = "en";
     public DateTime Now { get; set; } = new(2024, 3, 5, 14, 30, 0);
@@ -21,6 +22,8 @@ public sealed class RememberingPlatform : IPlatform
 
     /// <summary>How a print ends, and when.</summary>
     public Task<Printed> PrintEnd { get; set; } = Task.FromResult(Printed.Sent);
+
+    public List<(string Address, IReadOnlyDictionary<string, string> Fields)> Posts { get; } = [];
 
     /// <summary>The store's window for a rating, if it has one.</summary>
     public Func<Task>? Review { get; set; }
@@ -45,6 +48,9 @@ public sealed class RememberingPlatform : IPlatform
         IsOnline && Web.GetValueOrDefault(address.AbsoluteUri)?.Invoke() is { } content
             ? Task.FromResult<(Stream, long?)>((content, content.Length))
             : Task.FromException<(Stream, long?)>(new HttpRequestException($"Nothing answers at {address}."));
+
+    public Task<bool> Post(string address, IReadOnlyDictionary<string, string> fields) =>
+        Task.FromResult(IsOnline && Remember(Posts, (address, fields)));
 
     static bool Remember<T>(List<T> deeds, T deed)
     {

@@ -59,6 +59,31 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_field_of_several_lines_is_written_and_crossed_line_by_line()
+    {
+        var thing = bench.Put("Letter");
+        var text = bench.World.Make("Text", thing).Add(new Text { Align = Align.TopLeft });
+        text.Object.Size = new(150, 200);
+        var field = thing.Add(new InputField { Text = text, SeveralLines = true });
+        bench.Press("Letter");
+        bench.Type("a fish and a hat");
+        bench.Press(Key.Enter);
+        bench.Type("dog");
+        Assert.Equal(["a fish and", "a hat", "dog"], text.Lines);
+        bench.Press(Key.Up);
+        bench.Type("X");
+        bench.Press(Key.Up);
+        bench.Press(Key.Up);
+        bench.Type("Y");
+        bench.Press(Key.Down);
+        bench.Press(Key.Down);
+        bench.Press(Key.Down);
+        bench.Type("Z");
+        Assert.Equal("a fiYsh and a hXat\ndogZ", field.Value);
+        Assert.True(field.IsEditing && text.PlaceOf(0, 0).Y > text.PlaceOf(1, 0).Y);
+    }
+
+    [Fact]
     public void A_focused_field_takes_hasty_typing_whole_and_in_order()
     {
         var thing = bench.Put("Name");

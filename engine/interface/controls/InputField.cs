@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Orlenta.Engine;
 
-/// <summary>One line of text. A click, the submit key or typing begins editing; Enter, or losing the focus, ends it.</summary>
+/// <summary>
+/// Text to write. A click, the submit key or typing begins editing; losing the focus ends it, and so does Enter in a single line.
+/// </summary>
 public sealed class InputField() : ValueControl<string>(""), ISelect
 {
     const float BlinkLength = 1.06f, CaretShare = 0.07f;
@@ -12,8 +14,11 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     double caretMoved;
     long beganInFrame;
 
-    /// <summary>Let it shrink to fit, and not wrap: a long line does not scroll.</summary>
+    /// <summary>Let it shrink to fit: neither a long line nor many of them scroll.</summary>
     public Text Text { get; set; } = null!;
+
+    /// <summary>Enter begins a new line, and its text wraps.</summary>
+    public bool SeveralLines { get; set; }
 
     /// <summary>Shown while the field is empty.</summary>
     public SceneObject? Placeholder { get; set; }
@@ -83,14 +88,35 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
         if (keys.Strikes(Key.Right)) caretAt = StepOn;
         if (keys.WentDown(Key.Home)) caretAt = 0;
         if (keys.WentDown(Key.End)) caretAt = Value.Length;
+        if (keys.Strikes(Key.Up)) caretAt = StepAcross(-1);
+        if (keys.Strikes(Key.Down)) caretAt = StepAcross(1);
         if (before != (Value, caretAt)) caretMoved = World.RealTime;
         foreach (var own in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down, Key.Space]) keys.Use(own);
-        if (keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.LineFeed)) End(byEnter: true);
+        if (!(keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.LineFeed))) return;
+        if (!SeveralLines) End(byEnter: true);
+        else if (Value.Length < MaxLength) Replace(caretAt, caretAt, "\n");
     }
 
     // A letter with its accent is one step.
     int StepBack => StringInfo.ParseCombiningCharacters(Value).LastOrDefault(start => start < caretAt);
     int StepOn => caretAt + StringInfo.GetNextTextElementLength(Value, caretAt);
+
+    (int Line, int Column) Caret
+    {
+        get
+        {
+            var (lines, line, column) = (Text.Lines, 0, caretAt);
+            while (line < lines.Count - 1 && column > lines[line].Length) column -= lines[line++].Length + 1;
+            return (line, Math.Min(column, lines[line].Length));
+        }
+    }
+
+    int StepAcross(int by)
+    {
+        var (lines, (line, column)) = (Text.Lines, Caret);
+        if (line + by < 0 || line + by >= lines.Count) return caretAt;
+        return lines.Take(line + by).Sum(above => above.Length + 1) + Math.Min(column, lines[line + by].Length);
+    }
 
     void Insert(char typed)
     {
@@ -117,11 +143,9 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
 
     void PlaceCaret(SceneObject bar)
     {
-        var (room, width) = (Text.Object.Rect, Value == "" ? 0 : Text.PreferredSize.X);
-        var ahead = caretAt == 0 ? 0 : width * Text.WidthOf(Value[..caretAt]) / Text.WidthOf(Value);
-        if (Text.RunsFromRight) ahead = width - ahead;
+        var (line, column) = Caret;
         bar.Size = new Vector2(CaretShare, 1) * Text.Size;
-        bar.Place = new Vector2(room.X + (room.Width - width) * Text.Align.Share().X + ahead, room.Middle.Y);
+        bar.Place = Text.PlaceOf(line, column);
         bar.Need<Image>().Color = Text.Color;
     }
 }

@@ -94,10 +94,13 @@ public static class Device
     public static readonly DeviceNumber
         RatingLaunch = new("AutoLaunchStarRatingLaunchCount"),
         Dislikes = new("DisLikeCounter"),
+        GivenStars = new("GivenNumberOfStar"),
+        StarQuestions = new("AlternateAnimation"),
         VersionBeforeRating = new("RateFlowVersionCode");
 
     public static readonly DeviceFlag
         HasRated = new("RateUsDone"),
+        HasGivenFewStars = new("FromCallAtFive"),
         HasReviewed = new("IsReviewFlowCompleted"),
         IsReviewDue = new("ShouldShowNativeReview"),
         WasAskedAfterPrint = new("IsStarReviewAfterPrintFlowCompleted"),

@@ -48,6 +48,16 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
         }
     }
 
+    /// <summary>After five stars: in the store's window if that is ready, else on the rating page.</summary>
+    public void ReviewAfterStars(float delay)
+    {
+        Device.IsReviewDue.Value = true;
+        After(delay, () =>
+        {
+            if (World.Platform.IsOnline) DisplayReviewConditions(0, isFromButtonClick: HasStoreWindow && !isRequestSuccess);
+        });
+    }
+
     protected override void Start() => After(FirstRequestDelay, () =>
     {
         if (Device.IsReviewDue.Value) RequestReviewFlow();

@@ -1,0 +1,43 @@
+namespace Orlenta.Outreach;
+
+/// <summary>Asks what could be better, and sends the answer to the maker. It says nothing about a child.</summary>
+public sealed class FeedbackForm : Component
+{
+    public const string Screen = "FeedbackForm";
+
+    const string Path = "feedback_api/userfeedback_api.php";
+
+    public InputField Field = null!;
+    public Button btnSend = null!;
+
+    bool isSending;
+
+    protected override void Frame() => btnSend.Interactable = !isSending && !string.IsNullOrWhiteSpace(Field.Value);
+
+    void OnSendBtnClick()
+    {
+        if (!isSending) StartRoutine(PostUserFeedback());
+    }
+
+    // The text stays until it has arrived.
+    IEnumerator PostUserFeedback()
+    {
+        isSending = true;
+        var post = World.Platform.Post($"{Addresses.Of("FeedbackHost").TrimEnd('/')}/{Path}", new Dictionary<string, string>
+        {
+            ["feedback"] = Field.Value.Trim(),
+            ["appname"] = LocalizationExtention.GetTextFromID("txt_gamename"),
+            ["language"] = LocaleManager.Instance.currentLocale.languageLocale,
+            ["appversion"] = $"{GetType().Assembly.GetName().Version}",
+            ["platform"] = World.Platform.SystemName,
+        });
+        yield return Wait.Until(() => post.IsCompleted);
+        isSending = false;
+        if (!post.Result) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+        else if (StackManager.Instance.IsOnTop(Object))
+        {
+            StackManager.Instance.Close(Object);
+            StackManager.Instance.SpawnUIScreen("FeedbackThanks");
+        }
+    }
+}

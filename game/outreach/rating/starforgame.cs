@@ -1,0 +1,61 @@
+namespace Orlenta.Outreach;
+
+/// <summary>Asks a grown-up for stars. Five are thanked for and lead to the rating page, fewer to a question what could be better.</summary>
+public sealed class starforgame : Component, IAnswersBack
+{
+    const int AllStars = 5, OpeningsUntilNextTime = 6;
+    const float ThanksTime = 3, ConfettiTime = 2, ReviewDelay = 1;
+
+    public StarForRateUs Stars = null!;
+    public SceneObject Question = null!, Thanks = null!, Hint = null!;
+
+    /// <summary>The upper edge of the window.</summary>
+    public SceneObject Confetti = null!;
+
+    public Source Voice = null!;
+    public Clip? audio_ThumsUp;
+
+    // However it is closed: stars that were lit by then count.
+    void IAnswersBack.OnClosed()
+    {
+        var stars = Stars.curr_Star;
+        if (stars > 0) Device.GivenStars.Value = stars;
+        if (stars == AllStars) NativeReview_Manager.Instance.ReviewAfterStars(ReviewDelay);
+        else if (stars > 0)
+        {
+            Device.Dislikes.Value++;
+            Device.HasGivenFewStars.Value = true;
+        }
+        if (stars < AllStars && Device.NextAutomaticStars.Value == 0) Device.NextAutomaticStars.Value = OpeningsUntilNextTime;
+    }
+
+    protected override void Wake()
+    {
+        // On every other opening a hand shows what to do.
+        Hint.On = ++Device.StarQuestions.Value % 2 == 1;
+        Stars.Rated += stars =>
+        {
+            if (!StackManager.Instance.IsOnTop(Object)) return;
+            if (stars == AllStars) StartRoutine(Thank());
+            else
+            {
+                StackManager.Instance.Close(Object);
+                StackManager.Instance.SpawnUIScreen(FeedbackForm.Screen);
+            }
+        };
+    }
+
+    protected override void Frame()
+    {
+        if (Stars.curr_Star > 0) Hint.On = false;
+    }
+
+    IEnumerator Thank()
+    {
+        (Question.On, Thanks.On) = (false, true);
+        Confetti.ShowEffect("confetti").Lasts = ConfettiTime;
+        Voice.Play(audio_ThumsUp);
+        yield return new Wait(ThanksTime);
+        StackManager.Instance.Close(Object);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Orlenta.Tests;
+
+public class RatingTests
+{
+    readonly GameDriver game = GameDriver.AtHome();
+
+    [Fact]
+    public void Five_stars_are_thanked_for_and_lead_to_the_rating_page()
+    {
+        game.Open("StarForGame");
+        game.Press("star_3");
+        game.Wait(1);
+        game.Press("star_5");
+        game.Wait(1.9);
+        Assert.False(game.Shows("Thanks"));
+        game.WaitFor("Thanks", atMost: 0.3);
+        Assert.True(game.Shows("confetti"));
+        game.Wait(4.5);
+        Assert.Equal(StackManager.HomeScreen, game.TopScreen);
+        Assert.Equal([Addresses.Of("RateUs")], game.Machine.OpenedLinks);
+        Assert.Equal((5, 0, true), (Device.GivenStars.Value, Device.Dislikes.Value, Device.HasReviewed.Value));
+    }
+
+    [Fact]
+    public void Fewer_stars_ask_for_feedback_which_is_thanked_for_only_when_it_has_arrived()
+    {
+        game.Open("StarForGame");
+        game.Press("star_2");
+        game.WaitUntil(() => game.TopScreen == FeedbackForm.Screen, atMost: 2.1);
+        game.Wait(1);
+        Assert.Equal((2, 1, 6), (Device.GivenStars.Value, Device.Dislikes.Value, Device.NextAutomaticStars.Value));
+        game.Press("InputField");
+        game.Type("  ");
+        Assert.False(game["Panel/Go"].Need<Button>().Answers);
+        game.Type("Fish & hats!");
+        game.Machine.IsOnline = false;
+        game.Press("Panel/Go");
+        game.Wait(1);
+        Assert.Equal(PackGate.NoConnection, game.TopScreen);
+        game.Press("OK");
+        game.Wait(1);
+        Assert.Contains("Fish & hats!", game["InputField"].Need<InputField>().Value);
+
+        game.Machine.IsOnline = true;
+        game.Press("Panel/Go");
+        game.Wait(1);
+        Assert.Equal("FeedbackThanks", game.TopScreen);
+        var (address, fields) = Assert.Single(game.Machine.Posts);
+        Assert.Equal("https://example.com/feedback_api/userfeedback_api.php", address);
+        Assert.Equal("Fish & hats!|Orlenta|EN|Test", string.Join('|', fields.Where(field => field.Key != "appversion").Select(field => field.Value)));
+    }
+
+    [Fact]
+    public void Leaving_keeps_the_stars_without_a_celebration_and_a_mouse_that_only_passes_gives_none()
+    {
+        game.Open("StarForGame");
+        foreach (var x in (int[])[-200, 0, 200]) game.MoveTo(game["star_3"].StageBounds.Middle + new Vector2(x, 0));
+        game.Wait(3);
+        Assert.Equal(0, World.Current.First<StarForRateUs>()!.curr_Star);
+        game.Press("star_4");
+        game.Press(Key.Escape);
+        game.Wait(3);
+        Assert.Equal((StackManager.HomeScreen, 4, false), (game.TopScreen, Device.GivenStars.Value, game.Shows("confetti")));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_rating_popup_asks_the_gate_unless_the_family_is_behind_it(bool isInMenu)
+    {
+        if (isInMenu) game.Open(ParentMenu.Screen);
+        game.Open("RateForGame");
+        game.Press("Panel/Go");
+        game.Wait(1);
+        Assert.Equal(isInMenu ? 1 : 0, game.Machine.OpenedLinks.Count);
+        if (!isInMenu) game.AnswerGate();
+        game.Wait(1);
+        Assert.Equal([Addresses.Of("RateUs")], game.Machine.OpenedLinks);
+        Assert.True(Device.HasRated.Value);
+    }
+}
