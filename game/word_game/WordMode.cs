@@ -73,9 +73,9 @@ public abstract class WordMode : Component
     }
 
     /// <summary>A helping hand: before what the child carries, and behind what darkens the game.</summary>
-    public HelpHand MakeHand()
+    public HelpHand MakeHand(string name = "handhelp")
     {
-        var hand = HelpHand.Make(Object);
+        var hand = HelpHand.Make(Object, name);
         var canvas = hand.Object.Need<Canvas>();
         (canvas.Layer, canvas.Order) = (Layer.Back, 7);
         return hand;

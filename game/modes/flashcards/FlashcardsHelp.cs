@@ -1,6 +1,8 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Modes.Flashcards;
 
-/// <summary>A child's first visit: a hand taps the first letter, and then Next. Later it taps Next for a child who is quiet.</summary>
+/// <summary>On a child's first visit a hand taps the first letter, and then Next; later, Next for one who is quiet.</summary>
 public sealed class FlashcardsHelp : Component
 {
     const float HandDelay = 0.5f, QuietSeconds = 15;
@@ -70,7 +72,7 @@ public sealed class FlashcardsHelp : Component
 
     void Show(string name, SceneObject target)
     {
-        hand = HelpHand.Make(Object, name);
+        hand = Object.Need<WordMode>().MakeHand(name);
         hand.ShowTap(target);
     }
 }

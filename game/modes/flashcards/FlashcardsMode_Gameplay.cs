@@ -107,7 +107,8 @@ public sealed class FlashcardsMode_Gameplay : WordMode
     // The words of the chosen vowels that a child may know from the picture games.
     string[] ChooseWords()
     {
-        var pictured = Enum.GetValues<PictureTable>().SelectMany(table => table.Words()).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var pictured = Enum.GetValues<PictureTable>().SelectMany(table => table.Words())
+            .ToHashSet(StringComparer.OrdinalIgnoreCase);
         string[] chosen = [.. CVCWordsController.Instance.getWordsLstAsSelectedVowels().Select(entry => entry.word)
             .Where(word => word.Length == Flashcard.Letters && pictured.Contains(word))];
         World.Random.Shuffle(chosen);

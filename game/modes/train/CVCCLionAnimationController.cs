@@ -2,7 +2,7 @@ using Orlenta.WordGame;
 
 namespace Orlenta.Modes.Train;
 
-/// <summary>Zibbo in the cab. He introduces himself and his train once a visit, and whatever he does leads back into his rest.</summary>
+/// <summary>Zibbo in the cab. He introduces himself and the train once a visit; all that he does leads back into his rest.</summary>
 public sealed class CVCCLionAnimationController : Component
 {
     const string Folder = "CVCC_Words/";
@@ -18,7 +18,9 @@ public sealed class CVCCLionAnimationController : Component
         Folder + "Zb_1st_Look_Front_Look_Back", Folder + "Zb_1st_Look_Front_Look_Front", Laughing,
     ];
 
-    static readonly string[] correctAnimations = [Folder + "Corrtect/Zb_Right2_Yes_Yes_Yes", Folder + "Corrtect/Zb_Right_Yes_Yes_Yes"];
+    static readonly string[] correctAnimations =
+        [Folder + "Corrtect/Zb_Right2_Yes_Yes_Yes", Folder + "Corrtect/Zb_Right_Yes_Yes_Yes"];
+
     static readonly string[] wrongAnimations = [Folder + "Wrong/Zb_N_Table Jingle_01", Folder + "Wrong/Zb_Saying_No"];
 
     bool hasGreeted, hasExplained;

@@ -6,7 +6,7 @@ namespace Orlenta.Modes.Train;
 public sealed class CVCCWordsMode_GamePlay : WordMode
 {
     const float PauseBetweenTrains = 2, LettersAfterArrival = 0.25f, SliderDelay = 1;
-    const float SecondsToAWord = 1.5f, SecondsToALetter = 1.36f, ShortestWord = 0.55f, Breath = 0.15f;
+    const float SecondsToAWord = 1.5f, SecondsToALetter = 1.36f, ShortestWord = 0.55f, Breath = 0.15f, BurstDelay = 0.25f;
 
     string word = "";
     int wordIndex;
@@ -66,7 +66,8 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
 
     public void OnLetterDropped(DraggableLetterObject letter, Wagon wagon)
     {
-        if (wagon.IsFull || wagon.Letter != letter.Letter || (IsInOrder && wagon != Train.Wagons[RightMatchCount])) Refuse(letter);
+        var isTooEarly = IsInOrder && wagon != Train.Wagons[RightMatchCount];
+        if (wagon.IsFull || isTooEarly || wagon.Letter != letter.Letter) Refuse(letter);
         else Accept(letter, wagon);
     }
 
@@ -75,7 +76,8 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
         GameController.Instance.DisableInputForDelay(PauseBetweenTrains + WordTrain.EntrySeconds + LettersAfterArrival);
         Gameplay.Instance.CloseButton.On = false;
         yield return new Wait(PauseBetweenTrains);
-        word = isFirstVisit && wordIndex < TrainWords.First.Count ? TrainWords.First[wordIndex++] : World.Random.Pick(TrainWords.All);
+        var isEasy = isFirstVisit && wordIndex < TrainWords.First.Count;
+        word = isEasy ? TrainWords.First[wordIndex++] : World.Random.Pick(TrainWords.All);
         Train.Load(Word);
         Driver.Drive();
         yield return Train.DriveIn();
@@ -107,7 +109,7 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
         Ground.Clear();
         Sound.PlayOnce(Word_Going_to_Top);
         Sound.PlayOnce(Confetti_time_Kids_Cheers_and_Clap);
-        TrackContainer.ShowEffect("Final_Particle");
+        After(BurstDelay, () => TrackContainer.ShowEffect("Final_Particle"));
         yield return new Wait(SecondsToAWord);
 
         foreach (var wagon in Train.Wagons)

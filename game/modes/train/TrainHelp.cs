@@ -39,7 +39,7 @@ public sealed class TrainHelp : Component
         var wagon = Array.Find(Game.Train.Wagons, wagon => !wagon.IsFull);
         if (wagon == null || Game.Ground.Find(wagon.Letter) is not { } letter) return;
         hasHelped = true;
-        hand = HelpHand.Make(Object);
+        hand = Game.MakeHand();
         hand.ShowCarry(letter.Face.Object, wagon.Place);
     }
 }

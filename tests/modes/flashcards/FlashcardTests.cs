@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Orlenta.Tests;
 
 public class FlashcardTests
@@ -50,7 +52,7 @@ public class FlashcardTests
             var (word, color, card) = (Visit.Word, Visit.Cards.Top.CardImage, Visit.Cards.Top.Object);
             game.Press(button);
             game.Wait(0.28);
-            var way = card.Scale.X < 0.8f ? "small" : card.TurnY != 0 ? "upright" : MathF.Abs(card.Place.X) > 200 ? "far out" : "";
+            var way = card.Scale.X < 0.8f ? "small" : card.TurnY != 0 ? "upright" : card.Place.X != 0 ? "far out" : "";
             Assert.True(card.TurnY * (button == "btn_Next" ? 1 : -1) >= 0);
             game.WaitForCard();
             Assert.NotEqual(word, Visit.Word);
@@ -149,7 +151,7 @@ public class FlashcardTests
     string[] Said()
     {
         string[] said = [.. game.Heard.Where(clip => clip.StartsWith("Voice/") || clip.StartsWith("Sound/Orlenta/"))
-            .Select(clip => clip.Replace("Sound/Orlenta/WordSound/", "").Replace("Voice/zibbo/", "").Replace("Voice/narrator/", ""))];
+            .Select(clip => Regex.Replace(clip, "^(Sound/Orlenta/WordSound|Voice/[a-z]+)/", ""))];
         game.Heard.Clear();
         return said;
     }

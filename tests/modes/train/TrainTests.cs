@@ -2,6 +2,8 @@ namespace Orlenta.Tests;
 
 public class TrainTests
 {
+    const string Words = "Sound/Orlenta/WordSound/";
+
     GameDriver game = GameDriver.AtHome(null, ("IsKeyboardHelpShown", 1));
 
     CVCCWordsMode_GamePlay Visit => game.Train;
@@ -20,7 +22,7 @@ public class TrainTests
             game.WaitUntil(() => Train.Object.Anchored.X < -1100);
             var word = words[^1].ToUpperInvariant();
             Assert.Equal([.. word.Select(letter => $"ABCD/{letter}"), word],
-                game.Heard.Where(clip => clip.StartsWith("Sound/Orlenta/")).Select(clip => clip["Sound/Orlenta/WordSound/".Length..]));
+                game.Heard.Where(clip => clip.StartsWith(Words)).Select(clip => clip[Words.Length..]));
             Assert.Contains("Voice/zibbo/hooray-the-word-is-on-board", game.Heard);
             Assert.Contains("Sound/ride/train-whistle-short", game.Heard);
         }
@@ -122,7 +124,8 @@ public class TrainTests
             Assert.InRange(tiles.Length, 4, 7);
             Assert.Distinct(tiles.Select(tile => tile.Letter));
             Assert.Equal(Visit.Word.ToLowerInvariant(), string.Concat(tiles.Take(4).Select(tile => tile.Letter)));
-            Assert.Equal(new float[] { 0, -130, 130, -260, 260, -390, 390 }[..tiles.Length], tiles.Select(tile => tile.Object.Place.X));
+            float[] places = [0, -130, 130, -260, 260, -390, 390];
+            Assert.Equal(places[..tiles.Length], tiles.Select(tile => tile.Object.Place.X));
             Assert.All(tiles, tile => Assert.Equal($"capital-{tile.Letter}", tile.Face.Picture!.Name));
             game.LeaveGame();
         }
@@ -170,5 +173,5 @@ public class TrainTests
         game.Heard.Clear();
     }
 
-    bool Spoke() => game.Heard.Exists(clip => clip.StartsWith("Sound/Orlenta/"));
+    bool Spoke() => game.Heard.Exists(clip => clip.StartsWith(Words));
 }
