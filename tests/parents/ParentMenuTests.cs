@@ -32,4 +32,81 @@ public class ParentMenuTests
         run.Wait(1);
         Assert.False(run.Shows("Btn_Setting/handhelp"));
     }
+
+    [Fact]
+    public void One_message_speaks_at_a_time_and_the_music_comes_back_when_the_page_goes()
+    {
+        game.Wait(5);
+        game.Open(ParentMenu.Screen);
+        game.Use("Sound_0");
+        game.Use("Sound_2");
+        game.Wait(2);
+        Assert.Equal(("Voice/parents/Speech_2", false), (Assert.Single(Voices), game.World.Sound.IsOn(Bus.Music)));
+        Assert.Equal("00:02", game.TextOf("Sound_2/PlayMode/progressBarContainer/CurrentTimeTxt"));
+        game.Use("Btn_Settings");
+        Assert.True(game.World.Sound.IsOn(Bus.Music));
+        Assert.Empty(Voices);
+        Assert.True(ChildSetting.BackgroundSound.Value);
+    }
+
+    IEnumerable<string> Voices => game.World.Sound.Audible.Select(clip => clip.Path).Where(path => path.StartsWith("Voice/"));
+
+    [Theory]
+    [InlineData("DE", ScreenToOpen.Home, "SettingScreen")]
+    [InlineData("DE", ScreenToOpen.MoreApps, "KidsApps")]
+    [InlineData("DE", ScreenToOpen.ShopScreen, "SettingScreen")]
+    [InlineData("US", ScreenToOpen.ShopScreen, "Settings/Shop")]
+    public void The_settings_open_on_the_tab_that_was_asked_for(string country, ScreenToOpen purpose, string page)
+    {
+        var run = AtSettings(country, purpose);
+        Assert.True(run.Shows(page));
+        Assert.Equal(country == "US", run.Shows("Btn-ShopScreen"));
+    }
+
+    [Fact]
+    public void A_visited_tab_loses_its_dot_and_the_shop_gets_it_back_at_the_third_launch_after()
+    {
+        var run = AtSettings("US");
+        foreach (var tab in (string[])["Btn-KidsGames", "Btn-ShopScreen"])
+        {
+            Assert.True(run.Shows($"{tab}/New"));
+            run.Use(tab);
+            run.Wait(0.3);
+            Assert.False(run.Shows($"{tab}/New"));
+        }
+        for (var launch = 1; launch <= 3; launch++)
+        {
+            run = run.Restart();
+            run.Wait(9);
+            Open(run);
+            Assert.Equal((false, launch == 3), (run.Shows("Btn-KidsGames/New"), run.Shows("Btn-ShopScreen/New")));
+        }
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_game_has_a_banner_that_leads_back_home_once_its_pack_has_come(bool hasPack)
+    {
+        var setup = new WorldSetup();
+        var run = GameDriver.AtHome(hasPack ? setup : setup with { PackDelivery = "nowhere" });
+        run.Open(ParentMenu.Screen);
+        run.Use("Btn_ParentApps");
+        Assert.Equal((hasPack, !hasPack), (run.Pictures.Contains("orlenta"), run.Shows("NoInternet")));
+        if (!hasPack) return;
+        run.Use("btnDownload");
+        Assert.Equal(StackManager.HomeScreen, run.TopScreen);
+    }
+
+    static GameDriver AtSettings(string country, ScreenToOpen purpose = ScreenToOpen.Home)
+    {
+        var run = GameDriver.AtHome(new() { Platform = new RememberingPlatform { Region = country } });
+        Constants._ScreenToOpen = purpose;
+        Open(run);
+        return run;
+    }
+
+    static void Open(GameDriver run)
+    {
+        run.Open(ParentMenu.Screen);
+        run.Use("Btn_Settings");
+    }
 }

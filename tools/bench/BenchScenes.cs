@@ -24,6 +24,7 @@ static class BenchScenes
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
         ["grown-up-gate"] = AtGate,
         ["collection"] = Collection,
+        ["settings"] = Settings,
         ["certificate-earned"] = CertificateEarned,
         ["sticker-board"] = setup => Rewarded(setup, word: 4, seconds: 3),
         ["house-walk"] = setup => AtFriends(setup, seconds: 1.5),
@@ -117,6 +118,19 @@ static class BenchScenes
         var pager = game.World.First<Pager>()!;
         for (var turn = 1; turn < pager.Stops.Length; turn++)
             pager.After(0.2f + turn * 0.85f, () => pager.TakesArrow(Direction.Right));
+        return game;
+    }
+
+    // The list scrolls from end to end.
+    static GameDriver Settings(WorldSetup setup)
+    {
+        var game = GameDriver.AtHome(setup);
+        game.Open(ParentMenu.Screen);
+        game.WaitForGate();
+        game.Press("Btn_Settings");
+        game.Wait(1);
+        var list = game["SettingScroll/List"].Need<ScrollList>();
+        list.Object.Feed(3, share => list.ScrollTo(new(0, 1 - share))).Rounds(-1, Repeat.BackAndForth);
         return game;
     }
 

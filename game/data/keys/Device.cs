@@ -79,11 +79,15 @@ public static class Device
     // The menu for grown-ups.
     public static readonly DeviceNumber
         MenuOpenings = new("SettingPanelLaunchCount"),
-        NextAutomaticStars = new("NextAutoStarPopUpLaunchCount");
+        NextAutomaticStars = new("NextAutoStarPopUpLaunchCount"),
+        ShopVisits = new("ShopOpenCount"),
+        ShopLaunchForNews = new("EnableShopBadgeCount");
 
     public static readonly DeviceFlag
         OpenedSettings = new("IsSettingScreenOpenAnyTime"),
-        OpenedChildren = new("DoesAddBtnClickedOnce");
+        OpenedChildren = new("DoesAddBtnClickedOnce"),
+        OpenedShopTab = new("ShopScreenClicked"),
+        FollowsUs = new("FollowInsatahand");
 
     // A certificate of this run that is still to be announced, in the word game and on the home screen.
     public static readonly DeviceFlag

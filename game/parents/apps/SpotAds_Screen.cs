@@ -1,0 +1,74 @@
+using Orlenta.Outreach;
+
+namespace Orlenta.Parents;
+
+/// <summary>The maker's apps: a tile for each, and the chosen one with a banner, which comes in a pack.</summary>
+public sealed class SpotAds_Screen : Component
+{
+    const string Banners = "art/banners/";
+    const float FirstScale = 0.9f, EntranceTime = 0.3f;
+
+    /// <summary>Under which the addresses file lists them.</summary>
+    public string Heading = "";
+
+    /// <summary>The pattern of the tiles, which is off.</summary>
+    public SceneObject Tile = null!;
+
+    public SceneObject BigBaneerPanel = null!, NoInternet = null!, Details = null!;
+    public Image Banner = null!;
+    public Text Title = null!, Description = null!, btnDownload = null!;
+
+    readonly Dictionary<SceneObject, Offer> apps = [];
+
+    public SceneObject? CurrentActiveGame { get; private set; }
+
+    public void onGameClick(SceneObject thisGameObject)
+    {
+        AssetBundleManager.Instance.Load(ContentPack.Banners);
+        if (thisGameObject == CurrentActiveGame) return;
+        CurrentActiveGame?["Chosen"].On = false;
+        CurrentActiveGame = thisGameObject;
+        thisGameObject["Chosen"].On = true;
+        Show(apps[thisGameObject]);
+    }
+
+    protected override void Wake()
+    {
+        foreach (var app in Addresses.Offers(Heading))
+        {
+            var tile = Tile.Copy(Tile.Parent, app.Name);
+            tile["Picture"].Need<Image>().Picture = World.Resources.Picture(app.Picture);
+            tile["Label"].Need<Text>().Value = Offers.TextOf(app.Title);
+            tile.On = true;
+            apps[tile] = app;
+        }
+    }
+
+    protected override void Enable()
+    {
+        Listen(AssetBundleManager.OnBundleDownload, (pack, _) =>
+        {
+            if (pack == ContentPack.Banners) SetBannerImages();
+        });
+        onGameClick(apps.Keys.First());
+        SetBannerImages();
+    }
+
+    void Show(Offer app)
+    {
+        (Title.Value, Description.Value) = (Offers.TextOf(app.Title), Offers.TextOf(app.Text));
+        btnDownload.setTextWithID(SpotAdsController.Instance.isApplicationInstall(app.Name) ? "txt_apps_play" : "txt_apps_get");
+        SetBannerImages();
+        BigBaneerPanel.Scale = new(FirstScale);
+        BigBaneerPanel.ScaleTo(1, EntranceTime).Ease(Ease.BackOut);
+    }
+
+    void SetBannerImages()
+    {
+        Details.On = AssetBundleManager.Instance.IsLoaded(ContentPack.Banners);
+        NoInternet.On = !Details.On;
+        Banner.Picture = World.Resources.Picture(Banners + apps[CurrentActiveGame!].Name.ToLowerInvariant());
+    }
+
+    void onDownloadOrPlayButtonClick() => SpotAdsController.Instance.OpenApplicationInDevice(apps[CurrentActiveGame!].Name);
+}

@@ -1,0 +1,58 @@
+using Orlenta.Outreach;
+
+namespace Orlenta.Parents;
+
+/// <summary>The tabs inside the settings. One that hides something unseen wears a dot.</summary>
+public sealed class TabClickManager : Component
+{
+    const int LaunchesUntilShopIsNews = 3;
+    const float BadgeFade = 0.5f, PaleBadge = 0.2f;
+
+    public Switcher Tabs = null!;
+    public SceneObject SettingTab = null!, KidsTab = null!, ParentsTab = null!, ShopTab = null!;
+
+    protected override void Enable()
+    {
+        if (Device.ShopLaunchForNews.Value == Device.ShopStarts.Value) Device.OpenedShopTab.Value = false;
+        Badge(KidsTab).On = !Device.OpenedKidsApps.Value;
+        Badge(ParentsTab).On = !Device.OpenedParentsApps.Value;
+        Badge(ShopTab).On = !Device.OpenedShopTab.Value && !Device.OpenedWhyFree.Value;
+    }
+
+    /// <summary>The menu opens on the tab for which the gate was asked.</summary>
+    protected override void Start()
+    {
+        ShopTab.On = ShopController.IsValidCountryForShop;
+        Choose(Constants._ScreenToOpen switch
+        {
+            ScreenToOpen.MoreApps => KidsTab,
+            ScreenToOpen.ShopScreen or ScreenToOpen.WhyItsFree when ShopTab.On => ShopTab,
+            _ => SettingTab,
+        });
+    }
+
+    static SceneObject Badge(SceneObject tab) => tab["New"];
+
+    void OnTabBtnClick(SceneObject tab)
+    {
+        if (tab == SettingTab) Constants._ScreenToOpen = ScreenToOpen.SettingScreen;
+        Choose(tab);
+    }
+
+    void Choose(SceneObject tab)
+    {
+        Tabs.Choose(tab);
+        if (tab == KidsTab) Visit(tab, Device.OpenedKidsApps);
+        if (tab == ParentsTab) Visit(tab, Device.OpenedParentsApps);
+        if (tab != ShopTab || Device.OpenedShopTab.Value) return;
+        Visit(tab, Device.OpenedShopTab);
+        Device.ShopLaunchForNews.Value = Device.ShopStarts.Value + LaunchesUntilShopIsNews;
+    }
+
+    static void Visit(SceneObject tab, DeviceFlag opened)
+    {
+        opened.Value = true;
+        var badge = Badge(tab);
+        badge.Fade(PaleBadge, BadgeFade).Ease(Ease.Linear).OnEnd(() => badge.On = false);
+    }
+}

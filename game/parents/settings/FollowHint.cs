@@ -1,0 +1,38 @@
+namespace Orlenta.Parents;
+
+/// <summary>A hand points at the first way to follow the friends, until that was taken. Its words come once in a menu.</summary>
+public sealed class FollowHint : Component
+{
+    const float Delay = 1.2f, Pause = 3;
+
+    public SceneObject Goal = null!;
+    public Notice Notice = null!;
+
+    HelpHand? hand;
+    bool wasSaid;
+
+    protected override void Enable()
+    {
+        if (!Device.FollowsUs.Value) After(Delay, Point);
+    }
+
+    protected override void Disable()
+    {
+        CancelCalls();
+        hand.Alive()?.Object.Destroy();
+    }
+
+    void Point()
+    {
+        hand = HelpHand.Make(Goal);
+        hand.ShowTap(Goal, Pause);
+        if (!wasSaid) Notice.Show();
+        wasSaid = true;
+    }
+
+    void OnFollowed()
+    {
+        Device.FollowsUs.Value = true;
+        hand.Alive()?.Leave();
+    }
+}
