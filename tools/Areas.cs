@@ -9,6 +9,7 @@ global using Orlenta.Modes.LetterDrag;
 global using Orlenta.Modes.Train;
 global using Orlenta.Modes.MemoryCards;
 global using Orlenta.Modes.Rocket;
+global using Orlenta.Modes.Sentences;
 global using Orlenta.Outreach;
 global using Orlenta.Parents;
 global using Orlenta.Rewards;

@@ -14,6 +14,8 @@ static class BenchScenes
         ["fishing"] = Fishing,
         ["rocket"] = setup => Rocket(setup, game => game.WaitForBalloon()),
         ["rocket-flight"] = setup => Rocket(setup, game => { game.FillTank(); game.Wait(7); }),
+        ["sentences"] = setup => Sentence(setup, game => { }),
+        ["sentences-run"] = setup => Sentence(setup, game => { game.MakeSentence(); game.Wait(4.5); }),
         ["letters-easy"] = setup => Playing(setup, Mode.LearnToSpellEasy, game => game.FinishBoard()),
         ["letters-medium"] = setup => Playing(setup, Mode.LearnToSpellMedium, game => { game.FinishBoard(); game.Wait(4); }),
         ["letters-fill"] = setup => Playing(setup, Mode.FillInTheBlankCVC, game => game.FinishBoard()),
@@ -88,6 +90,14 @@ static class BenchScenes
         var game = GameDriver.AtHome(setup);
         game.StartFishing();
         game.WaitForFish();
+        return game;
+    }
+
+    static GameDriver Sentence(WorldSetup setup, Action<GameDriver> goOn)
+    {
+        var game = GameDriver.AtHome(setup);
+        game.StartSentences();
+        goOn(game);
         return game;
     }
 

@@ -16,6 +16,7 @@ public static class Rounds
         ["train"] = LoadTwoTrains,
         ["fishing"] = Fish,
         ["rocket"] = FlyRocket,
+        ["sentences"] = MakeSentences,
     };
 
     public static IEnumerable<string> Names => rounds.Keys;
@@ -76,6 +77,16 @@ public static class Rounds
         }
         game.WaitForCard();
         game.Wait(3);
+    }
+
+    // Zibbo explains, and two sentences are read out.
+    static void MakeSentences(GameDriver game)
+    {
+        game.StartSentences("4LetterWord");
+        game.MakeSentence();
+        game.Wait(5);
+        game.MakeSentence();
+        game.Wait(10);
     }
 
     // With a pause in which Zibbo says what to tap, and the next lesson.

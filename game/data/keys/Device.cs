@@ -23,7 +23,8 @@ public static class Device
         GateQuestion = new("GrownUpNumtype"),
         StickerEvents = new("StickerEventGamePlay"),
         LastCertificate = new("lastUnlockCertificateIndex"),
-        CertificatesGivenOut = new("CertificateInstaShowSessionCount");
+        CertificatesGivenOut = new("CertificateInstaShowSessionCount"),
+        SentencesMade = new("WordSequenceCompleteGamePlayed");
 
     public static readonly DeviceFlag
         IsNewUser = new("IsNewUser"),

@@ -1,10 +1,12 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Modes.Rocket;
 
 /// <summary>The show that ends a level: the rocket flies up to the stars, and a white flash brings the child back.</summary>
 public sealed class RocketFlight : Component
 {
     const float SkySeconds = 8, EngineDelay = 4, LinesApart = 1.5f;
-    const float FlashSeconds = 0.5f;
+    const float WhiteSeconds = 0.5f;
 
     SceneObject? galaxy, speedLines;
 
@@ -17,7 +19,7 @@ public sealed class RocketFlight : Component
     /// <summary>Holds the wind behind the rocket.</summary>
     public SceneObject Wind { get; set; } = null!;
 
-    public Image whiteFlashScreen { get; set; } = null!;
+    public WhiteFlash whiteFlashScreen { get; set; } = null!;
 
     /// <summary>Ends while all is white.</summary>
     public IEnumerator Fly()
@@ -48,16 +50,10 @@ public sealed class RocketFlight : Component
         yield return new Wait(1.6f);
         Audio.Engine.Stop();
         yield return new Wait(2);
-        yield return Flash();
-    }
-
-    IEnumerator Flash()
-    {
-        whiteFlashScreen.Object.On = true;
-        yield return whiteFlashScreen.Fade(1, FlashSeconds);
+        yield return whiteFlashScreen.Cover();
         World.Effects.Give(galaxy);
         Sky.Return();
-        whiteFlashScreen.Fade(0, FlashSeconds).Delay(FlashSeconds).OnEnd(() => whiteFlashScreen.Object.On = false);
+        whiteFlashScreen.Clear(delay: WhiteSeconds);
     }
 
     void ShowFireworks()

@@ -41,6 +41,7 @@ public sealed class RocketHelp : Component
 
     void Ask()
     {
-        if (Audio.Say("tap-the-words-that-start-or-end-with") is { } line) After(line.Length, () => Audio.Say(digraph.ToLowerInvariant()));
+        if (Audio.Say("Voice/zibbo/tap-the-words-that-start-or-end-with") is { } line)
+            After(line.Length, () => Audio.Say("Voice/zibbo/" + digraph.ToLowerInvariant()));
     }
 }

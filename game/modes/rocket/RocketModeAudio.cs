@@ -31,10 +31,10 @@ public sealed class RocketModeAudio : Component
     public void Play(Clip? clip) => Get<Source>()!.PlayOnce(clip);
     public void Play(Clip clip, float delay) => After(delay, () => Play(clip));
 
-    /// <summary>A line of Zibbo's by the name of its file.</summary>
+    /// <summary>By its path: an event of one of Zibbo's motions names the line that he says.</summary>
     public Clip? Say(string line)
     {
-        var clip = World.Resources.Clip("Voice/zibbo/" + line);
+        var clip = World.Resources.Clip(line);
         Play(clip);
         return clip;
     }

@@ -30,9 +30,11 @@ public sealed class HelpHand : Component
 
     public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to));
 
-    /// <summary>Takes a likeness of the thing along.</summary>
-    public void ShowCarry(SceneObject thing, SceneObject to)
+    /// <summary>Takes a likeness of the thing along, and puts it exactly there.</summary>
+    /// <param name="hold">Where the finger lies on it: not on a word that the child should read.</param>
+    public void ShowCarry(SceneObject thing, SceneObject to, Vector2 hold = default)
     {
+        Hand.Place += hold;
         var likeness = thing.Copy(Grip, "likeness");
         (likeness.Place, likeness.Scale) = (Vector2.Zero, Vector2.One);
         StartRoutine(Drag(thing, to));

@@ -98,6 +98,17 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
         Play(chain);
     }
 
+    /// <summary>
+    /// Plays animations in a row for a game that says itself what follows: until then he keeps the last pose.
+    /// </summary>
+    public IAwaited Act(params ReadOnlySpan<string> chain)
+    {
+        Perform(chain);
+        var last = lastInChain;
+        lastInChain = null;
+        return Wait.Until(() => last is not { IsFinished: false } || lastInChain != null);
+    }
+
     internal void Play(params ReadOnlySpan<string> chain)
     {
         lastInChain = skeletonAnimation.Play(chain[0]);

@@ -1,0 +1,122 @@
+namespace Orlenta.Tests;
+
+public class SentenceGameTests
+{
+    readonly GameDriver game = HomeSteps.Ready();
+
+    SentenceBoard Board => game.Sentences.Sentence;
+    string Lion => LionAnimationGameplay.Instance.skeletonAnimation.Current!.Name;
+
+    [Fact]
+    public void From_the_chooser_a_new_device_makes_the_first_sentences_in_order_and_Zibbo_crosses_the_river()
+    {
+        game.WaitUntil(() => AssetBundleManager.Instance.IsLoaded(ContentPack.WordSequence));
+        game.OpenChooser();
+        game.Press("Btn_WordSentences");
+        game.WaitFor("SentenceLengthPopup");
+        game.Use("3LetterWord");
+        game.WaitForLogs();
+        Assert.True(game.HasHeard("drag-the-words-to-their-places") && game.Shows("Lion"));
+
+        var things = new List<SentenceItem>();
+        for (var round = 1; round <= 3; round++)
+        {
+            game.WaitForLogs();
+            game.Heard.Clear();
+            var sentence = game.MakeSentence();
+            Assert.Equal(LocaleManager.Instance.GetTextFromID($"Sentence_{round}"), sentence);
+            things.Add(game.Sentences.Items.Selected);
+            game.WaitFor("Clearing");
+            var words = sentence.TrimEnd('.').ToUpperInvariant().Split(' ').Select(word => $"Sound/Orlenta/WordSound/{word}");
+            Assert.Equal([.. words, .. words], game.Heard.Where(clip => clip.Contains("WordSound")));
+            Assert.Equal(things[^1].Activity[0], Lion);
+            game.WaitUntil(() => !game.Shows("Clearing"));
+        }
+        Assert.True(things[0] != things[1] && things[1] != things[2]);
+        Assert.DoesNotContain(game.Heard, clip => clip.Contains("drag-the-words"));
+        Assert.Equal(3, Device.SentencesMade.Value);
+    }
+
+    [Fact]
+    public void A_log_on_another_place_goes_back_with_a_no_and_one_in_the_water_without()
+    {
+        game.StartSentences();
+        var log = Board.Logs[0];
+        game.DropLog(log.Word, place: 1);
+        Assert.True(game.HasHeard("no-no") && Lion.StartsWith("Saying_No"));
+        game.Wait(0.5);
+        Assert.False(log.IsPlaced);
+        Assert.Equal(Vector2.Zero, log.Piece.Place);
+
+        game.Heard.Clear();
+        game.WaitForLogs();
+        game.Drag(log.Piece, new(0, 200));
+        Assert.False(game.HasHeard("no-no"));
+        game.DropLog(log.Word, place: 0);
+        Assert.True(log.IsPlaced && game.HasHeard("WordSound/THE"));
+    }
+
+    [Theory]
+    [InlineData(0, 3.25)]
+    [InlineData(1, 10)]
+    public void The_hand_comes_to_a_quiet_child_sooner_on_a_device_where_no_sentence_was_made(int made, double seconds)
+    {
+        Device.SentencesMade.Value = made;
+        game.StartMode(Mode.WordSentences);
+        game.WaitFor("SentenceLengthPopup");
+        game.Use("Both");
+        game.WaitFor("Items/Item");
+        Assert.Equal(seconds, game.WaitFor("handhelp"), tolerance: 0.1);
+        game.WaitForLogs();
+        game.Hold(Board.Logs[0].Piece.StagePlace);
+        game.Wait(0.3);
+        Assert.False(game.Shows("handhelp"));
+    }
+
+    [Fact]
+    public void Closing_the_question_leaves_the_game_once()
+    {
+        game.StartMode(Mode.WordSentences);
+        game.WaitFor("SentenceLengthPopup");
+        game.WaitForGate();
+        game.Press("SentenceLengthPopup/Panel/Close");
+        game.PressAt(game["SentenceLengthPopup/Panel/Close"].StagePlace);
+        game.WaitUntil(() => Main_menu.IsShowing, atMost: 3);
+    }
+
+    [Fact]
+    public void It_can_be_left_at_any_second_and_the_next_visit_is_as_fresh_as_the_first()
+    {
+        game.StartMode(Mode.Learning);
+        var place = Gameplay.Instance.Zibbo.StagePlace;
+        game.LeaveGame();
+        for (var second = 0.2f; second < 26; second += 2.3f)
+        {
+            game.WaitForGate();
+            game.StartSentences();
+            game.MakeSentence();
+            game.Wait(second);
+            game.LeaveGame();
+            game.WaitForGate();
+            Assert.Null(game.World.First<WordSequenceGameMode>());
+            Assert.Equal("BackGround", game.TopScreen);
+            Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Path.Contains("instruments") || clip.Path.Contains("WordSound"));
+        }
+        game.StartMode(Mode.Learning);
+        Assert.Equal(place, Gameplay.Instance.Zibbo.StagePlace);
+    }
+
+    [Fact]
+    public void Both_lengths_take_turns_and_a_run_brings_no_sentence_twice()
+    {
+        var chance = new Chance(3);
+        var sentences = new Sentences(chance, fromTheStart: false);
+        var lengths = string.Concat(Enumerable.Range(0, 500).Select(_ => sentences.EitherLength()));
+        Assert.DoesNotContain("33333", lengths);
+        Assert.DoesNotContain("44444", lengths);
+
+        var track = new SentenceTrack(45, 87, chance, fromTheStart: true);
+        Assert.Equal(Enumerable.Range(45, 43), Enumerable.Range(0, 43).Select(_ => track.Draw()));
+        Assert.All(Enumerable.Range(0, 200), _ => Assert.InRange(track.Draw(), 45, 87));
+    }
+}
