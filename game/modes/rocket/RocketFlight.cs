@@ -67,6 +67,7 @@ public sealed class RocketFlight : Component
 
     IEnumerator PlayFireworkParticlesWithRandomDelay(SceneObject blast)
     {
+        blast.On = false;
         yield return new Wait(World.Random.Range(0.5f, 1.5f));
         blast.On = true;
         Audio.Play(Audio.NextBlast());

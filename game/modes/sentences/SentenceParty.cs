@@ -111,5 +111,5 @@ public sealed class SentenceParty : Component
     }
 
     // The next game wants its music as loud as ever.
-    protected override void Destroyed() => Music.Channel.Fade(1, 0);
+    protected override void Destroyed() => GamePlay_Sound.Existing?.Channel.Fade(1, 0);
 }

@@ -40,6 +40,7 @@ public sealed class WordSequenceGameMode : WordMode
     {
         Sentence = ThreeWords;
         Stand.StandAt(LionEntry);
+        Lion.skeletonAnimation.Event += Hear;
         // Of his prompts only the encouragements are for this game.
         Lion.OwnPrompt = () => { };
         After(0, () => StackManager.Instance.SpawnUIScreen("SentenceLengthPopup").Need<SentenceLengthPopup>().Answered += Start);
@@ -77,8 +78,10 @@ public sealed class WordSequenceGameMode : WordMode
         BringHelpAfterDrop();
     }
 
-    protected override void Wake() => Lion.skeletonAnimation.Event += Hear;
-    protected override void Destroyed() => Lion.skeletonAnimation.Event -= Hear;
+    protected override void Destroyed()
+    {
+        if (LionAnimationGameplay.Existing is { } lion) lion.skeletonAnimation.Event -= Hear;
+    }
 
     void Hear(Entry entry, string clip) => Sounds.Play(World.Resources.Clip(clip));
 

@@ -3,13 +3,14 @@ namespace Orlenta.WordGame;
 /// <summary>Moves the host with his shadow to where a game wants him. When the game ends, he is back at his own place.</summary>
 public sealed class LionStand : Component
 {
-    Vector2 rest;
+    Vector2? rest;
 
     static SceneObject Zibbo => Gameplay.Instance.Zibbo;
 
     /// <summary>As large as the place.</summary>
     public void StandAt(SceneObject place)
     {
+        rest ??= Zibbo.Place;
         Zibbo.StopMoves();
         Zibbo.Scale = place.Scale;
         Zibbo.StagePlace = PlaceFor(place.StagePlace);
@@ -19,12 +20,11 @@ public sealed class LionStand : Component
     public Tween GoTo(Vector2 point, float seconds) =>
         Zibbo.Move(OnStage.XY, PlaceFor(point), seconds).Ease(Ease.Linear);
 
-    protected override void Wake() => rest = Zibbo.Place;
-
     protected override void Destroyed()
     {
+        if (rest is not { } place) return;
         Zibbo.StopMoves();
-        (Zibbo.Place, Zibbo.Scale) = (rest, Vector2.One);
+        (Zibbo.Place, Zibbo.Scale) = (place, Vector2.One);
     }
 
     static Vector2 PlaceFor(Vector2 feet) => feet - LionAnimationGameplay.Instance.Object.Place * Zibbo.Scale;
