@@ -8,7 +8,7 @@ public sealed class RocketFlight : Component
     const float SkySeconds = 8, EngineDelay = 4, LinesApart = 1.5f;
     const float WhiteSeconds = 0.5f;
 
-    SceneObject? galaxy, speedLines;
+    SceneObject? stars, speedLines;
 
     public RocketSpineController Pilot { get; set; } = null!;
     public RocketShip Ship { get; set; } = null!;
@@ -37,7 +37,7 @@ public sealed class RocketFlight : Component
         Pilot.PlayRocktFlyingAnimation();
         StartRoutine(HideSpeedLines(World.Effects.Take("parSpeed_Lines_Light", Wind)));
         After(LinesApart, () => speedLines = World.Effects.Take("parSpeed_Lines", Wind));
-        galaxy = World.Effects.Take("particleGalaxy", Sky.TopSky);
+        stars = World.Effects.Take("particleGalaxy", Sky.TopSky);
         yield return Sky.Fly(SkySeconds);
 
         StartRoutine(HideSpeedLines(speedLines));
@@ -51,7 +51,7 @@ public sealed class RocketFlight : Component
         Audio.Engine.Stop();
         yield return new Wait(2);
         yield return whiteFlashScreen.Cover();
-        World.Effects.Give(galaxy);
+        World.Effects.Give(stars);
         Sky.Return();
         whiteFlashScreen.Clear(delay: WhiteSeconds);
     }
