@@ -3,7 +3,9 @@ namespace Orlenta.Modes.Fishing;
 /// <summary>Zibbo in his fishing boat. Whatever happens to him leads back to waiting by itself.</summary>
 public sealed class Angler : Component
 {
-    const string Waiting = "Common/Zb_N_Idle", Watching = "Common/Zb_N_Idle_EB", Laughing = "Common/Zb_N_Laugh";
+    public const string Waiting = "Common/Zb_N_Idle";
+
+    const string Watching = "Common/Zb_N_Idle_EB", Laughing = "Common/Zb_N_Laugh";
     const string Reeling = "Fish/Zb_N_Collect_Right_Loop", SwingingOver = "Fish/Zb_N_Collect_Right_R";
 
     const int RestsBeforeWatching = 5;

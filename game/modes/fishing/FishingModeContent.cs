@@ -9,6 +9,9 @@ public sealed class FishingModeContent : Component
     // A fish gets smaller on its way up, and fits into the aquarium.
     const float HangingScale = 0.6f, CaughtScale = 0.42f;
 
+    // On a slow machine the gate may open before a catch is over.
+    Routine? scene;
+
     public FishingMode_GamePlay Game { get; set; } = null!;
     public FunLevel Fun { get; set; } = null!;
     public Pranks Pranks { get; set; } = null!;
@@ -29,11 +32,11 @@ public sealed class FishingModeContent : Component
 
     public void OnTapped(FishController fish)
     {
-        if (Game.RightAnswer == null && !Fun.TakesCatch) return;
+        if (scene is { IsDone: false } || (Game.RightAnswer == null && !Fun.TakesCatch)) return;
         fish.ShowTap();
         if (fish.Type == FishController.FishType.Dolphin) Dolphins.OnDolphinClick(fish);
-        else if (fish.Type != FishController.FishType.Normal) StartRoutine(Pranks.OnSpecialFishClick(fish));
-        else if (Fun.isFunLevel || fish.txtVal == Game.RightAnswer) StartRoutine(RightClickAnimation(fish));
+        else if (fish.Type != FishController.FishType.Normal) scene = Pranks.StartRoutine(Pranks.OnSpecialFishClick(fish));
+        else if (Fun.isFunLevel || fish.txtVal == Game.RightAnswer) scene = StartRoutine(RightClickAnimation(fish));
         else WrongClickAnimation(fish);
     }
 

@@ -38,7 +38,7 @@ public sealed class FishingMode_GamePlay : WordMode
 
     public override string Word => CurrentLetterWord;
 
-    /// <summary>The letter that is asked for; none between two words.</summary>
+    /// <summary>The letter that is asked for; none from its catch until the next one is.</summary>
     public string? RightAnswer { get; private set; }
 
     /// <summary>How many letters of the word are caught.</summary>
@@ -59,6 +59,7 @@ public sealed class FishingMode_GamePlay : WordMode
     public override void Close()
     {
         base.Close();
+        Sound.Stop();
         hand.Alive()?.Leave();
     }
 
@@ -77,6 +78,7 @@ public sealed class FishingMode_GamePlay : WordMode
     {
         // An instruction that still waits would ask for the letter that is already caught.
         StopRoutine(nameof(Ask));
+        RightAnswer = null;
         if (++localQuestionCount % 2 == 0) Gameplay_lionSound.Instance.PraiseCatch();
         Child[ChildPreference.KnowsFishing] = true;
         hand.Alive()?.Leave();
@@ -162,7 +164,7 @@ public sealed class FishingMode_GamePlay : WordMode
     IEnumerator CompleteWord()
     {
         Child[ChildPreference.FishingIndex] = SelectedLetterNumber;
-        (localQuestionCount, RightAnswer) = (0, null);
+        localQuestionCount = 0;
         var isFunNext = ++WordCount % WordsBeforeFun == 0;
         yield return new Wait(BoardFlightDelay);
         SayWord();

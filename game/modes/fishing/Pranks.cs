@@ -125,7 +125,7 @@ public sealed class Pranks : Component
 
     void LetGo()
     {
-        Zibbo.Perform(Throwing, Reeling);
+        Zibbo.Perform(Throwing, Reeling, Angler.Waiting);
         caught.Perform("Leave");
         caught.Swim(LeavingSpeed);
         Line.Return(1);
