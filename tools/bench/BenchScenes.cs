@@ -12,6 +12,7 @@ static class BenchScenes
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
         ["rhymes"] = setup => Starting(setup, Mode.RhymingWords, game => game.WaitForBubbles()),
         ["fishing"] = Fishing,
+        ["fishing-fun"] = setup => HavingFun(Fishing(setup)),
         ["rocket"] = setup => Rocket(setup, game => game.WaitForBalloon()),
         ["rocket-flight"] = setup => Rocket(setup, game => { game.FillTank(); game.Wait(7); }),
         ["sentences"] = setup => Sentence(setup, game => { }),
@@ -82,6 +83,17 @@ static class BenchScenes
         game.StartMode(Mode.FlashCards);
         game.WaitForCard();
         game.Press("btn_Next");
+        return game;
+    }
+
+    // All kinds of special fish at once.
+    static GameDriver HavingFun(GameDriver game)
+    {
+        var shoal = game.Fishing.Shoal;
+        game.Fishing.Fun.Begin();
+        foreach (var kind in shoal.SpecialKinds.Children)
+            kind.Copy(shoal.FishPanel).Need<FishController>().Enter(0, isFromLeft: false);
+        game.Wait(4);
         return game;
     }
 

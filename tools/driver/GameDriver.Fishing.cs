@@ -33,7 +33,8 @@ public sealed partial class GameDriver
     public void CatchAnything()
     {
         FishController? fish = null;
-        WaitUntil(() => GameController.canInput && Fishing.Fun.TakesCatch && (fish = Fishing.Shoal.Swimming.FirstOrDefault(IsInView)) != null);
+        WaitUntil(() => GameController.canInput && Fishing.Fun.TakesCatch
+            && (fish = Fishing.Shoal.Swimming.FirstOrDefault(IsInView)) != null);
         Press(fish!.Object);
     }
 

@@ -10,14 +10,14 @@ public sealed class DolphinTricks : Component
     // From the window's left edge to where the line hangs.
     const float BoatWidth = 540;
 
-    /// <summary>The way ahead, or a height, from a time on and for so many seconds. A way may lead back.</summary>
+    /// <summary>From a time on and for so many seconds, it is carried so far ahead, or to a height.</summary>
     readonly record struct Leg(float At, float Seconds, float To, Ease? Ease = null);
 
-    /// <param name="Splashes">When it breaks the surface, and how far ahead.</param>
+    /// <param name="Splashes">When it breaks the surface, and how far ahead of its place.</param>
     /// <param name="SwimsOn">When, and how fast in units a second.</param>
     sealed record Trick(
-        string[] States, string[] Voices, Leg[] Ways, Leg[] Heights, (float At, float Ahead)[] Splashes, (float At, string Name) Bubbles,
-        (float At, float Speed) SwimsOn);
+        string[] States, string[] Voices, Leg[] Ways, Leg[] Heights, (float At, float Ahead)[] Splashes,
+        (float At, string Name) Bubbles, (float At, float Speed) SwimsOn);
 
     static readonly Dictionary<DolphinState, Trick> tricks = new()
     {
@@ -32,8 +32,12 @@ public sealed class DolphinTricks : Component
         [DolphinState.Rotate1] = new(["Base.Rotate1"], ["trill", "trill-high"],
             [new(0, 1, 350, Ease.QuadOut)], [], [], (0, "JumpBubble"), (1.1f, 200)),
         [DolphinState.Rotate2] = new(["Base.Rotate2"], ["trill-slow"],
-            [new(1.6f, 0.7f, 250, Ease.SineInOut)], [new(1.6f, 0.25f, -50), new(1.85f, 0.4f, -20)], [], (0, "JumpBubble"), (2.2f, 150)),
+            [new(1.6f, 0.7f, 250, Ease.SineInOut)], [new(1.6f, 0.25f, -50), new(1.85f, 0.4f, -20)], [],
+            (0, "JumpBubble"), (2.2f, 150)),
     };
+
+    static readonly string[] cheering = ["Fish/Zb_N_Dolphin_Jump"];
+    static readonly string[] dancing = ["Fish/Zb_N_Dolphin_Dance_P", "Fish/Zb_N_Dolphin_Dance", "Fish/Zb_N_Dolphin_Dance_R"];
 
     readonly Dictionary<DolphinState, int> shown = [];
 
@@ -60,11 +64,11 @@ public sealed class DolphinTricks : Component
         GameController.Instance.DisableInputForDelay(GateTime);
         Fun.CountCatch();
         Fun.UpdateProgressBar();
+        var thing = dolphin.Object;
         dolphin.StopTakingTaps();
-        dolphin.Object.StopMoves();
-        var state = Choose(dolphin.Facing > 0, dolphin.Object.Anchored.X, dolphin.WayLeft, dolphin.Object.Parent!.Size.X, World.Random);
-        if (state == DolphinState.Dance) Zibbo.Perform("Fish/Zb_N_Dolphin_Dance_P", "Fish/Zb_N_Dolphin_Dance", "Fish/Zb_N_Dolphin_Dance_R");
-        else Zibbo.Perform("Fish/Zb_N_Dolphin_Jump");
+        thing.StopMoves();
+        var state = Choose(dolphin.Facing > 0, thing.Anchored.X, dolphin.WayLeft, thing.Parent!.Size.X, World.Random);
+        Zibbo.Perform(state == DolphinState.Dance ? dancing : cheering);
         Show(dolphin, state);
     }
 

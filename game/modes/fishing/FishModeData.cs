@@ -5,9 +5,9 @@ public sealed class FishModeData
 {
     public List<string> Words { get; private init; } = [];
 
-    public static FishModeData FromText(string path) => new()
+    public static FishModeData FromText(string path)
     {
-        Words = [.. World.Current.Resources.Text(path)?.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            ?? throw new FileNotFoundException($"there is no word list \"{path}\"")],
-    };
+        var text = World.Current.Resources.Text(path) ?? throw new FileNotFoundException($"there is no word list \"{path}\"");
+        return new() { Words = [.. text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)] };
+    }
 }

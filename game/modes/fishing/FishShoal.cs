@@ -3,17 +3,14 @@ namespace Orlenta.Modes.Fishing;
 /// <summary>Keeps the sea full: fish with letters in front, dark ones in the distance.</summary>
 public sealed class FishShoal : Component
 {
-    const int MostLetterFish = 6;
-    const float LeastPause = 1;
+    const int MostLetterFish = 6, MostSpecialFish = 2;
+    const float LeastPause = 1, SpecialFishDelay = 0.2f;
 
     // Of four fish in a row one carries the asked letter. It comes from the right, like every other one.
     const int AskedTurn = 1;
 
     // Distant fish keep off the sand.
     const float LowestFarTrack = -70;
-
-    const int MostSpecialFish = 2;
-    const float SpecialFishDelay = 0.2f;
 
     readonly Bag<int> turns = new([AskedTurn, 2, 3, 4]);
     readonly Bag<float> tracks = new([64, -6, -76, -140]);
@@ -31,7 +28,8 @@ public sealed class FishShoal : Component
     public SceneObject FishPanel { get; set; } = null!;
     public SceneObject FarPanel { get; set; } = null!;
 
-    public IEnumerable<FishController> Swimming => FishPanel.Children.Select(child => child.Get<FishController>()).OfType<FishController>();
+    public IEnumerable<FishController> Swimming =>
+        FishPanel.Children.Select(child => child.Get<FishController>()).OfType<FishController>();
 
     public void AddFish() => StartRoutine(GenerateFish());
 
@@ -64,8 +62,7 @@ public sealed class FishShoal : Component
         yield return new Wait(delay);
         var pause = (float)(lastFishGenerateTime + LeastPause - World.GameTime);
         if (pause > 0) yield return new Wait(pause);
-        var swimming = Swimming.Where(fish => fish.Type != FishController.FishType.Normal).ToList();
-        if (!Fun.isFunLevel || swimming.Count >= MostSpecialFish)
+        if (!Fun.isFunLevel || Swimming.Count(fish => fish.Type != FishController.FishType.Normal) >= MostSpecialFish)
         {
             AddFish();
             yield break;

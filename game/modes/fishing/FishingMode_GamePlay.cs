@@ -2,7 +2,7 @@ using Orlenta.WordGame;
 
 namespace Orlenta.Modes.Fishing;
 
-/// <summary>Zibbo fishes for the letters of a word, one after the other. He goes on with the next word until the child leaves.</summary>
+/// <summary>Zibbo fishes for the letters of a word, one after the other, and for the next word until the child leaves.</summary>
 public sealed class FishingMode_GamePlay : WordMode
 {
     const float CloseButtonDelay = 7, BoatDelay = 0.5f, BoatSeconds = 3, FirstFishDelay = 9, FarFishDelay = 1;

@@ -45,7 +45,8 @@ public sealed class WordBoards : Component
     public void Celebrate()
     {
         CollectedWordBoard.Move(OnStage.XY, CenterWord.StagePlace, 0.5f).Ease(Ease.Linear);
-        CollectedWordBoard.ScaleTo(2, 0.7f).Ease(Ease.BackOut).OnEnd(() => CollectedLetParent.Need<Animator>().Play("Letterscaling", 0));
+        CollectedWordBoard.ScaleTo(2, 0.7f).Ease(Ease.BackOut)
+            .OnEnd(() => CollectedLetParent.Need<Animator>().Play("Letterscaling", 0));
     }
 
     public void Pop() => CollectedWordBoard.Sequence()

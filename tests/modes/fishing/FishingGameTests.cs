@@ -49,6 +49,42 @@ public class FishingGameTests
     }
 
     [Fact]
+    public void With_capitals_letter_names_and_a_lost_place_the_first_word_is_asked_in_that_way()
+    {
+        var game = GameDriver.AtHome();
+        game.Child[ChildSetting.HasCapitalLetters] = true;
+        game.Child[ChildSetting.PhonicSound] = false;
+        game.Child[ChildPreference.FishingIndex] = 999;
+        game.StartFishing();
+        Assert.Equal("N", game.CatchLetter());
+        Assert.All(game.Fishing.Shoal.Swimming, fish => Assert.Equal(fish.txtVal.ToUpperInvariant(), fish.txtVal));
+        game.Wait(2);
+        Assert.True(game.HasHeard("catch-the-fish-with-the-letter") && game.HasHeard("ABCD/N"));
+    }
+
+    [Fact]
+    public void Each_word_has_three_letters_and_can_be_heard()
+    {
+        var game = GameDriver.AtHome();
+        game.StartFishing();
+        Assert.All(game.Fishing._FishModeWords.Words, word => Assert.True(word.Length == 3 && WordMedia.Word(word) != null, word));
+    }
+
+    [Fact]
+    public void A_hand_points_at_the_right_fish_until_the_first_catch()
+    {
+        var game = GameDriver.AtHome();
+        game.StartFishing();
+        game.WaitFor("handhelp");
+        Assert.Equal("n", game["handhelp"].Above<FishController>()!.txtVal);
+        game.CatchLetter();
+        game.Wait(0.5);
+        Assert.False(game.Shows("handhelp"));
+        game.WaitForFish();
+        Assert.False(game.Shows("handhelp"));
+    }
+
+    [Fact]
     public void A_wrong_fish_shakes_its_head_and_swims_on()
     {
         var game = GameDriver.AtHome();
