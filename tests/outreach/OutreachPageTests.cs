@@ -45,6 +45,36 @@ public class OutreachPageTests
         Assert.Equal([address], machine.OpenedLinks);
     }
 
+    [Theory, InlineData("US", 3), InlineData("DE", 2)]
+    public void The_family_has_a_page_for_its_shop_where_that_serves(string country, int pages)
+    {
+        machine.Region = country;
+        var game = AtHome();
+        game.Open("NewZibboFriendsmainscreen");
+        Assert.Equal(pages, game["Content/Dots"].Children.Count);
+        Assert.False(game["PrevButton"].Need<Button>().Answers);
+        for (var page = 1; page < pages; page++)
+        {
+            game.Press("NextButton");
+            game.Wait(1.5);
+        }
+        Assert.False(game["NextButton"].Need<Button>().Answers);
+        Assert.Equal((pages == 3, true), (game.Texts.Contains("To the shop"), game.Shows($"Content/Dots/Dot-{pages}/Selected")));
+    }
+
+    [Fact]
+    public void This_game_among_the_apps_leads_home()
+    {
+        var game = AtHome();
+        game.Open(ParentMenu.Screen);
+        game.Open("MoreAppsNew");
+        game.Press("Tiles/Orlenta");
+        game.Wait(1);
+        game.AnswerGate();
+        game.Wait(1);
+        Assert.Equal((StackManager.HomeScreen, 0), (game.TopScreen, machine.OpenedLinks.Count));
+    }
+
     [Fact]
     public void A_dot_beside_the_story_glides_to_its_section_and_the_handle_goes_with_it()
     {

@@ -1,12 +1,14 @@
 namespace Orlenta.Outreach;
 
-/// <summary>What a button needs to stand for an <see cref="Offer"/>.</summary>
+/// <summary>What shows or opens something of an <see cref="Offer"/>.</summary>
 public interface ITakesOffer
 {
     void Take(Offer offer);
 }
 
-/// <summary>Makes a button for each line that the addresses file has under a heading. Their pattern is a child, switched off.</summary>
+/// <summary>
+/// Makes a button, or a page, for each line that the addresses file has under a heading. Their pattern is a child, switched off.
+/// </summary>
 public sealed class Offers : Component
 {
     public string Heading = "";
@@ -28,8 +30,9 @@ public sealed class Offers : Component
         {
             var button = Pattern.Copy(Pattern.Parent, offer.Name);
             button["Picture"].Need<Image>().Picture = World.Resources.Picture(offer.Picture);
-            if (button.Find("Label") is { } label) label.Need<Text>().Value = TextOf(offer.Title);
-            button.Need<ITakesOffer>().Take(offer);
+            button.Find("Label")?.Need<Text>().Value = TextOf(offer.Title);
+            button.Find("Text")?.Need<Text>().Value = TextOf(offer.Text);
+            foreach (var taker in button.Below<ITakesOffer>(alsoOff: true)) taker.Take(offer);
             button.On = true;
         }
     }

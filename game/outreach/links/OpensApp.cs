@@ -8,15 +8,22 @@ public sealed class OpensApp : Component, ITakesOffer
     /// <summary>What the gate for grown-ups is asked for. Not needed on a screen that lies behind the gate.</summary>
     public ScreenToOpen? Asks;
 
+    /// <summary>Says whether the app can be played or is still to be got.</summary>
+    public Text? Caption;
+
     string app = "";
 
     void ITakesOffer.Take(Offer offer) => app = offer.Name;
 
-    protected override void Wake() => Object.Need<ButtonPress>().Acted += () =>
+    protected override void Wake()
     {
-        if (Asks is { } purpose) ParentSectionScript.Open(purpose, () => After(DelayAfterGate, Open));
-        else Open();
-    };
+        Caption?.setTextWithID(SpotAdsController.Instance.isApplicationInstall(app) ? "PlayNowTxtID" : "DownloadNowTxtID");
+        Object.Need<ButtonPress>().Acted += () =>
+        {
+            if (Asks is { } purpose) ParentSectionScript.Open(purpose, () => After(DelayAfterGate, Open));
+            else Open();
+        };
+    }
 
     void Open() => SpotAdsController.Instance.OpenApplicationInDevice(app);
 }

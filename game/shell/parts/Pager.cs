@@ -68,13 +68,16 @@ public sealed class Pager : Control, IDrag
     protected override void Wake()
     {
         base.Wake();
-        if (Stops.Length == 0)
-        {
-            var pages = Content.Children.Where(page => page.On).ToList();
-            Stops = [.. pages.Select(page => Content.Anchored.X - page.Anchored.X + pages[0].Anchored.X)];
-        }
-        Dots.Lay(Stops.Length);
-        Mark(1);
+        if (Stops.Length > 0) LayDots();
+    }
+
+    // By now the pages have been made, and those that nobody needs are off.
+    protected override void Start()
+    {
+        if (Stops.Length > 0) return;
+        var pages = Content.Children.Where(page => page.On).ToList();
+        Stops = [.. pages.Select(page => Content.Anchored.X - page.Anchored.X + pages[0].Anchored.X)];
+        LayDots();
     }
 
     protected override void Enable()
@@ -88,6 +91,12 @@ public sealed class Pager : Control, IDrag
         if (TurnsEvery <= 0 || IsHeld || (untilTurn -= World.DeltaTime) > 0) return;
         TurnTo(Page % Stops.Length + 1);
         untilTurn = TurnsEvery;
+    }
+
+    void LayDots()
+    {
+        Dots.Lay(Stops.Length);
+        Mark(1);
     }
 
     void TurnBy(int pages)
