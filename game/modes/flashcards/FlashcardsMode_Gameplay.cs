@@ -8,15 +8,16 @@ public sealed class FlashcardsMode_Gameplay : WordMode
     // Of every seven words that came by themselves or by Next.
     const int WordsInRound = 7, PraisedWord = 4;
 
-    const float Breath = 0.2f, LettersApart = 0.5f, SilentLetterSeconds = 0.5f, SilentGreetingSeconds = 0.5f;
-    const float DanceSeconds = 5, WaitingScale = 0.86f;
+    const float LeavesSeconds = 0.6f, Breath = 0.2f, LettersApart = 0.5f, DanceSeconds = 5;
+    const float SilentGreetingSeconds = 0.5f, SilentLetterSeconds = 0.5f;
+    const float WaitingScale = 0.86f;
 
     // Goes on from visit to visit, so that nobody hears the same praise each time.
     static readonly PerWorld<Bag<Clip>?> praises = new();
 
     string[] words = [];
     int currentWordIndex, wordsCompletedCount;
-    DelayedCall? letterSound;
+    double letterEnd;
 
     public FlashcardPair Cards { get; set; } = null!;
     public Obbi_FlashCard_Animatoins Obbi { get; set; } = null!;
@@ -47,6 +48,9 @@ public sealed class FlashcardsMode_Gameplay : WordMode
             btn_Previous.Object.On = currentWordIndex > 0;
         }
     }
+
+    // One that the child has tapped.
+    bool IsLetterHeard => World.GameTime < letterEnd;
 
     public override void Begin()
     {
@@ -98,10 +102,9 @@ public sealed class FlashcardsMode_Gameplay : WordMode
 
     public void OnLetterButtonClicked(int letterIndex)
     {
-        if (letterSound is { IsDone: false } || !TakesTap(0)) return;
+        if (IsLetterHeard || !TakesTap(0)) return;
         Help.OnLetter(letterIndex);
-        var seconds = SayLetter(letterIndex);
-        if (seconds > 0) letterSound = After(seconds, () => { });
+        letterEnd = World.GameTime + SayLetter(letterIndex);
     }
 
     // The words of the chosen vowels that a child may know from the picture games.
@@ -117,7 +120,7 @@ public sealed class FlashcardsMode_Gameplay : WordMode
 
     bool Takes(Button button)
     {
-        if (letterSound is { IsDone: false } || !GameController.Instance.Press(button.Object, null, delay: 0)) return false;
+        if (IsLetterHeard || !GameController.Instance.Press(button.Object, null, delay: 0)) return false;
         // The praise for the last word may still be under way.
         StopRoutines();
         Help.OnTapped();
@@ -142,7 +145,9 @@ public sealed class FlashcardsMode_Gameplay : WordMode
 
     IEnumerator InitializeModeFlow()
     {
-        Lion.EnterNewSceneAnimaton();
+        // Until the leaves have opened, nobody would see him speak.
+        yield return new Wait(LeavesSeconds);
+        Lion.EnterNewSceneAnimationCall();
         yield return new Wait(Say(introSound) is > 0 and var seconds ? seconds : SilentGreetingSeconds);
         yield return ReadWord(isNew: true);
     }

@@ -125,7 +125,7 @@ public class FlashcardTests
     {
         game.Child[ChildSetting.LetterSound] = game.Child[ChildSetting.Hint] = false;
         game.StartMode(Mode.FlashCards);
-        Assert.Equal(0.5 + 2.5, game.WaitForCard(), tolerance: 0.1);
+        Assert.Equal(0.6 + 0.5 + 2.5, game.WaitForCard(), tolerance: 0.1);
         game.Wait(20);
         Assert.False(game.Shows("handhelp_initial") || game.Shows("handhelp_idle"));
         Assert.False(game.Child[ChildPreference.KnowsFlashCards]);
