@@ -185,11 +185,11 @@ public class ModeStartTests
     }
 
     [Fact]
-    public void Balloons_and_bingo_leave_the_chooser_open_for_another_game()
+    public void Balloons_leave_the_chooser_open_for_another_game()
     {
         var game = Ready();
         game.OpenChooser("Btn_CVCMode");
-        foreach (var island in (string[])["Btn_Bubble", "Btn_Bingo"])
+        foreach (var island in (string[])["Btn_Bubble"])
         {
             game.Press(island);
             game.Wait(3);

@@ -24,6 +24,7 @@ static class BenchScenes
         ["train"] = setup => AtTrain(setup, game => game.Wait(4)),
         ["train-word"] = setup => AtTrain(setup, game => { game.LoadTrain(); game.Wait(3); }),
         ["memory-cards"] = setup => Starting(setup, Mode.MemoryCard, game => game.FindPairs()),
+        ["bingo"] = setup => Starting(setup, Mode.Bingo, game => { game.WinBingo(); game.Wait(5); }),
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
         ["grown-up-gate"] = AtGate,
         ["collection"] = Collection,

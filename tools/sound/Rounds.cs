@@ -12,6 +12,7 @@ public static class Rounds
         ["fill"] = game => Spell(game, Mode.FillInTheBlankCVC),
         ["rhymes"] = FindRhymes,
         ["memory"] = FindPairs,
+        ["bingo"] = WinBingo,
         ["cards"] = ReadCards,
         ["train"] = LoadTwoTrains,
         ["fishing"] = Fish,
@@ -64,6 +65,16 @@ public static class Rounds
         game.FindPairs();
         game.FindPairs();
         game.WaitForNext();
+    }
+
+    // A new child thinks about each word until the hint comes.
+    static void WinBingo(GameDriver game)
+    {
+        game.StartMode(Mode.Bingo);
+        game.WinBingo();
+        game.PressNext();
+        game.WaitForCall();
+        game.Wait(40);
     }
 
     // Up to the praise for the fourth word.

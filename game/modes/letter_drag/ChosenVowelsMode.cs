@@ -58,7 +58,7 @@ public abstract class ChosenVowelsMode : LetterDragMode
 
     void StartAnew()
     {
-        HideSoundButton();
+        btn_Sound.Hide();
         BarFilling.Instance.HideBar();
         Lion.IsWordCompleted = true;
         NextWord();

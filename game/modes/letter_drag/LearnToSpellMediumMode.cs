@@ -111,7 +111,7 @@ public sealed class LearnToSpellMediumMode : ChosenVowelsMode
         yield return new Wait(1);
         SayWord();
         yield return new Wait(0.5f);
-        ShowSoundButton();
+        btn_Sound.Show();
         IsPlayable = true;
     }
 

@@ -8,14 +8,11 @@ namespace Orlenta.Modes.LetterDrag;
 /// </summary>
 public abstract class LetterDragMode : LetterMode
 {
-    const float PopSeconds = 0.3f;
-
     public Picture FarShore { get; set; } = null!;
     public Picture NearShore { get; set; } = null!;
     public Picture? Landmark { get; set; }
 
-    /// <summary>Holds the button that says the word.</summary>
-    public SceneObject btn_Sound { get; set; } = null!;
+    public SoundButton btn_Sound { get; set; } = null!;
 
     public override bool GivesTiles => GameController.canInput;
     public override float ReplayButtonsApart => 0.5f;
@@ -38,18 +35,9 @@ public abstract class LetterDragMode : LetterMode
 
     protected override void OnReady()
     {
-        // After a parade the lock of the last Next would outlast the entrance, and the tiles would look ready and not be.
-        if (GameController.Instance.HasTimedLock) GameController.Instance.EnableInput();
-        ShowSoundButton();
+        EndLock();
+        btn_Sound.Show();
     }
-
-    protected void ShowSoundButton()
-    {
-        btn_Sound.On = true;
-        btn_Sound.ScaleTo(1, PopSeconds).Ease(Ease.BackOut);
-    }
-
-    protected void HideSoundButton() => btn_Sound.ScaleTo(0, PopSeconds).Ease(Ease.BackIn).OnEnd(() => btn_Sound.On = false);
 
     /// <summary>Zibbo is glad of every right letter; the big dolphin leaps for the first of a board.</summary>
     protected void Rejoice()
@@ -62,7 +50,7 @@ public abstract class LetterDragMode : LetterMode
     protected void LockBoard()
     {
         IsPlayable = false;
-        HideSoundButton();
+        btn_Sound.Hide();
     }
 
     /// <summary>The board counts as one word; its position is stored only when the child goes on.</summary>

@@ -31,6 +31,9 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
     /// <summary>A game's own way to prompt, which takes turns with his encouragements. It ends with the visit.</summary>
     public Action? OwnPrompt { get; set; }
 
+    /// <summary>Whether he has encouragements, or leaves every prompt to the game.</summary>
+    public bool Encourages { get; set; } = true;
+
     /// <summary>While a popup has the child's attention, he prompts without a word.</summary>
     public bool IsPromptSilent { get; set; }
 
@@ -131,7 +134,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
     protected override void Disable()
     {
         CancelCalls();
-        (OwnPrompt, IsPromptSilent) = (null, false);
+        (OwnPrompt, Encourages, IsPromptSilent) = (null, true, false);
     }
 
     IEnumerator Greet()
@@ -195,7 +198,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
         if (IsWordCompleted) return;
         Perform(Greeting);
         if (IsPromptSilent || !World.Sound.IsOn(Bus.Effects)) return;
-        if (++prompts % 2 == 0 && OwnPrompt != null) OwnPrompt();
+        if (OwnPrompt != null && (++prompts % 2 == 0 || !Encourages)) OwnPrompt();
         else if (++encouragements % 2 == 1) Cues.IBeleveInyou();
         else Cues.YouCanDoIt();
     }
