@@ -39,6 +39,18 @@ public class StoreTests
     }
 
     [Fact]
+    public void A_childs_last_picture_is_renamed_and_deleted_with_her()
+    {
+        var store = BareStore.WithChildren(files, "Sam");
+        files.Export(store.CurrentPicture, [1]);
+        store.Rename("Sam", "Samira");
+        Assert.Equal(["Samira.jpg"], files.Names(".jpg"));
+        Assert.Equal("Samira.jpg", store.CurrentPicture);
+        store.OnDeleteXml("Samira");
+        Assert.Empty(files.Names(".jpg"));
+    }
+
+    [Fact]
     public void Every_declared_value_has_a_place_of_its_own()
     {
         BareStore.Start(files);

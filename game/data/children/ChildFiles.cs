@@ -18,6 +18,9 @@ static partial class ChildFiles
     /// <summary>The name that a file was made for. Brackets can't be typed, so they are never part of one.</summary>
     public static string NameIn(string file) => Variant().Replace(file[..^Ending.Length], "");
 
+    /// <summary>What was last printed or shared of that child.</summary>
+    public static string PictureBeside(string file) => Path.ChangeExtension(file, ".jpg");
+
     public static bool IsAllowed(string file) =>
         file.EndsWith(Ending, StringComparison.Ordinal) && !Unsafe().IsMatch(file[..^Ending.Length]) && !Reserved().IsMatch(file);
 

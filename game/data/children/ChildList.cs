@@ -43,10 +43,12 @@ sealed class ChildList
     public bool IsDocument(string file) =>
         ChildFiles.IsAllowed(file) && (IsDocumentIn(file) || IsDocumentIn(DataFolder.Before(file)));
 
-    /// <summary>Deletes a document that is no longer listed, unless the stored list still names it.</summary>
+    /// <summary>Deletes a document that is no longer listed, and the picture beside it, unless the stored list still names it.</summary>
     public void Discard(string file)
     {
-        if (!files.IsUnread(FileName)) files.Delete(file);
+        if (files.IsUnread(FileName)) return;
+        files.Delete(file);
+        if (files.Exists(ChildFiles.PictureBeside(file))) files.Delete(ChildFiles.PictureBeside(file));
     }
 
     public void Add(string name, string file) => fileByName.Add(name, file);

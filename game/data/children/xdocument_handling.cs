@@ -22,8 +22,8 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
 
     public string CurrentName { get; private set; } = "";
 
-    /// <summary>The name of the current child's document, which is safe on every system.</summary>
-    public string CurrentFile => children.FileOf(CurrentName);
+    /// <summary>The file for what is printed or shared of the current child. It goes with her.</summary>
+    public string CurrentPicture => ChildFiles.PictureBeside(children.FileOf(CurrentName));
 
     /// <summary>In the order they were added.</summary>
     public IReadOnlyList<string> Names => children.Names;
@@ -60,7 +60,9 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         if (file != oldFile) document.CopyTo(file);
         children.Rename(oldName, name, file);
         NameCurrent(oldName == CurrentName ? name : CurrentName);
-        if (file != oldFile) children.Discard(oldFile);
+        if (file == oldFile) return;
+        World.Files.Move(ChildFiles.PictureBeside(oldFile), ChildFiles.PictureBeside(file));
+        children.Discard(oldFile);
     }
 
     /// <summary>Deletes a child, but never the only one.</summary>

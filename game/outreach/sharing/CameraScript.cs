@@ -17,7 +17,7 @@ public sealed class CameraScript : Singleton<CameraScript>
     public void loadScreenForCapture(SceneObject piece, Action<string> onCaptureCallBack)
     {
         if (running is { IsDone: false }) return;
-        var file = Path.ChangeExtension(xdocument_handling.Instance.CurrentFile, ".jpg");
+        var file = xdocument_handling.Instance.CurrentPicture;
         running = StartRoutine(Write(new Sheet(piece), file, onCaptureCallBack));
     }
 
