@@ -11,16 +11,8 @@ public sealed class TabClickManager : Component
     public Switcher Tabs = null!;
     public SceneObject SettingTab = null!, KidsTab = null!, ParentsTab = null!, ShopTab = null!;
 
-    protected override void Enable()
-    {
-        if (Device.ShopLaunchForNews.Value == Device.ShopStarts.Value) Device.OpenedShopTab.Value = false;
-        Badge(KidsTab).On = !Device.OpenedKidsApps.Value;
-        Badge(ParentsTab).On = !Device.OpenedParentsApps.Value;
-        Badge(ShopTab).On = !Device.OpenedShopTab.Value && !Device.OpenedWhyFree.Value;
-    }
-
     /// <summary>The menu opens on the tab for which the gate was asked.</summary>
-    protected override void Start()
+    protected override void Wake()
     {
         ShopTab.On = ShopController.IsValidCountryForShop;
         Choose(Constants._ScreenToOpen switch
@@ -29,6 +21,14 @@ public sealed class TabClickManager : Component
             ScreenToOpen.ShopScreen or ScreenToOpen.WhyItsFree when ShopTab.On => ShopTab,
             _ => SettingTab,
         });
+    }
+
+    protected override void Enable()
+    {
+        if (Device.ShopLaunchForNews.Value == Device.ShopStarts.Value) Device.OpenedShopTab.Value = false;
+        Badge(KidsTab).On = !Device.OpenedKidsApps.Value;
+        Badge(ParentsTab).On = !Device.OpenedParentsApps.Value;
+        Badge(ShopTab).On = !Device.OpenedShopTab.Value && !Device.OpenedWhyFree.Value;
     }
 
     static SceneObject Badge(SceneObject tab) => tab["New"];

@@ -34,7 +34,7 @@ public sealed class Switcher : Component
         foreach (var (page, owner) in Pages.Zip(Words)) page.On = owner == word;
     }
 
-    protected override void Start()
+    protected override void Wake()
     {
         if (Chosen == null) Choose(Words.First(word => word.On));
     }
