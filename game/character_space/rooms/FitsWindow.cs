@@ -3,7 +3,7 @@ namespace Orlenta.CharacterSpace.Rooms;
 /// <summary>Shrinks what hangs on a wall or stands on a floor as far as the window is narrower than the room was drawn for.</summary>
 public sealed class FitsWindow : ShapeAdapter
 {
-    const float DrawnWidth = 1136;
+    const float DrawnRatio = 1136 / 640f;
 
     float ownX;
 
@@ -14,7 +14,8 @@ public sealed class FitsWindow : ShapeAdapter
 
     protected override void UpdateResolution()
     {
-        var share = Math.Min(1, World.StageSize.X / DrawnWidth);
+        var window = World.ViewportPixels;
+        var share = Math.Min(1, window.Width / window.Height / DrawnRatio);
         if (KeepsSize) Object.Anchored = Object.Anchored.WithX(ownX * share);
         else Object.Scale = new(share);
     }

@@ -6,8 +6,8 @@ public sealed class ZibboRoomAnimations : Singleton<ZibboRoomAnimations>, IAnswe
     const float NextDoorSeconds = 3.8f, AcrossSeconds = 7.1f, ViewDelay = 0.3f;
     const string Walk = "Common/Happy_Walk/Zb_";
 
-    // His first leap begins after a crouch, and the last one ends in another.
-    const float CrouchSeconds = 0.25f, StopSeconds = 0.5f;
+    // He sets off with a crouch and a leap, and ends with another.
+    const float CrouchSeconds = 0.25f, FirstStep = 0.5f, StopSeconds = 0.5f, LastStep = 0.15f;
 
     bool isWalking;
 
@@ -71,16 +71,20 @@ public sealed class ZibboRoomAnimations : Singleton<ZibboRoomAnimations>, IAnswe
         PresentRoom.Leave();
         room.Expect();
 
-        ZibboRoomRewamp.Voice.Play(HappyWalk, then: HappyWalk);
-        Zibbo.Figure.Play($"{Walk}Idle_To_Happy_Walk_{way}");
-        Zibbo.Figure.Queue($"{Walk}Happy_Walk_{way}", loop: true);
-        var walk = Zibbo.Object.Move(Anchored.XY, room.ZibbosPlace, seconds - CrouchSeconds - StopSeconds / 2);
-        walk.Delay(CrouchSeconds).Ease(Ease.Linear);
-        Content.Move(Anchored.X, -room.X, seconds).Delay(ViewDelay).Ease(Ease.Linear);
-        yield return new Wait(seconds - StopSeconds);
-
-        yield return Zibbo.Acts($"{Walk}Happy_Walk_{way}_R");
         ZibboRoomRewamp.Voice.Play(null);
+        Zibbo.Figure.Play($"{Walk}Idle_To_Happy_Walk_{way}");
+        Zibbo.Figure.Queue($"Room_Game/Zb_Happy_Walk_{way}", loop: true);
+        Zibbo.Object.Move(Anchored.XY, room.ZibbosPlace, seconds - CrouchSeconds - StopSeconds + LastStep)
+            .Delay(CrouchSeconds).Ease(Ease.Linear);
+        Content.Move(Anchored.X, -room.X, seconds).Delay(ViewDelay).Ease(Ease.Linear);
+        yield return new Wait(FirstStep);
+        ZibboRoomRewamp.Voice.Play(HappyWalk, then: HappyWalk);
+        yield return new Wait(seconds - FirstStep - StopSeconds);
+
+        var stop = Zibbo.Acts($"{Walk}Happy_Walk_{way}_R");
+        yield return new Wait(LastStep);
+        ZibboRoomRewamp.Voice.Play(null);
+        yield return stop;
         Enter(room);
         room.Welcome();
         yield return new Wait(ViewDelay);
