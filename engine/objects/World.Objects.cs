@@ -21,6 +21,9 @@ public sealed partial class World
 
     public bool HasTemplate(string path) => Resources.Find(path, ".xml") != null;
 
+    /// <summary>Reads a screen file and its pictures in the background, so that the screen can open without a halt.</summary>
+    public void ReadAhead(string path) => Task.Run(() => SceneFile.ReadAhead(Resources, path));
+
     /// <summary>Reads a scene in the background; it replaces the present one when told.</summary>
     public SceneLoad LoadScene(string path) => new(this, path);
 

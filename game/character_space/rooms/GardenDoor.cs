@@ -16,7 +16,9 @@ public sealed class GardenDoor : Component
     void OnClickToyGarden()
     {
         if (!House.ButtonsClickble || !GameController.Instance.Press(Object, null, PressSeconds, delay: 0)) return;
-        if (PackGate.Admits(ContentPack.Garden, "NewCCInternetError") && StackManager.IsBuilt(Garden)) House.Perform(SpawnnewCCScreen());
+        if (!PackGate.Admits(ContentPack.Garden, "NewCCInternetError") || !StackManager.IsBuilt(Garden)) return;
+        World.ReadAhead(StackManager.ScreenFolder + Garden);
+        House.Perform(SpawnnewCCScreen());
     }
 
     IEnumerator SpawnnewCCScreen()

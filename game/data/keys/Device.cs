@@ -37,7 +37,8 @@ public static class Device
         HasNamedChildren = new("IsFirstTimeUserAdd"),
         HadWeeklyReset = new("WeekCount"),
         ShowsIntro = new("IsShowCharIntroOnLaunch", true),
-        IsAirOff = new("isMusic");
+        IsAirOff = new("isMusic"),
+        MirrorsRoom = new("ZibboRoomSwitch");
 
     // 1 until the welcome was opened, and 2 from then on.
     public static readonly DeviceNumber WelcomeStep = new("AppLaunchCountForHelp", 1);

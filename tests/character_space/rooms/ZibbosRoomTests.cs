@@ -85,4 +85,18 @@ public class ZibbosRoomTests
         Assert.False(visit.Game.Shows("Radio"));
         Assert.Contains("Dance", Assert.Single(visit.TakeActs()));
     }
+
+    [Fact]
+    public void His_things_change_sides_in_some_runs_if_the_device_allows_it()
+    {
+        Assert.All(Enumerable.Range(0, 5), seed => Assert.Equal(200, LampX(seed, allowed: 0)));
+        Assert.Equal([-200, 200], Enumerable.Range(0, 10).Select(seed => LampX(seed, allowed: 1)).Distinct().Order());
+
+        static float LampX(int seed, int allowed)
+        {
+            var setup = new WorldSetup { Seed = seed }.WithPackOf(StackManager.ScreenFolder + HouseVisit.Screen);
+            var game = GameDriver.InMainScene(setup, ("ZibboRoomSwitch", allowed));
+            return game.Open(HouseVisit.Screen)["Content/ZibboWall/LampZibboRoom"].Anchored.X;
+        }
+    }
 }

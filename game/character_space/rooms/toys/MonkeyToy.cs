@@ -1,7 +1,7 @@
 namespace Orlenta.CharacterSpace.Rooms;
 
 /// <summary>A toy monkey that hops and clashes its cymbals, until Zibbo and it can't stop laughing.</summary>
-public sealed class MonkeyToy : Component, IPress
+public sealed class MonkeyToy : Component
 {
     const float HopSeconds = 1;
 
@@ -16,7 +16,7 @@ public sealed class MonkeyToy : Component, IPress
     public Character Monkey { get; set; } = null!;
     public Clip? MonkeyjumpSound { get; set; }
 
-    void IPress.OnPointerDown(Pointer pointer) => ZibboRoomRewamp.Instance.Perform(Laugh());
+    void OnClickOfNewAnimationButton() => ZibboRoomRewamp.Instance.Perform(Laugh());
 
     IEnumerator Laugh()
     {
