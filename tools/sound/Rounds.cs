@@ -18,6 +18,7 @@ public static class Rounds
         ["fishing"] = Fish,
         ["rocket"] = FlyRocket,
         ["sentences"] = MakeSentences,
+        ["house"] = VisitHouse,
     };
 
     public static IEnumerable<string> Names => rounds.Keys;
@@ -49,6 +50,20 @@ public static class Rounds
         game.CatchWord();
         game.CatchLetter();
         game.Wait(5);
+    }
+
+    // The child already plays with their things while Zibbo introduces his friends and his family.
+    static void VisitHouse(GameDriver game)
+    {
+        game.WaitUntil(() => AssetBundleManager.Instance.IsLoaded(ContentPack.Rooms));
+        game.Open("ZibboRoomRewamp");
+        foreach (var (door, toy) in new[] { ("ZibboRoomBottompanel/FriendsDoor", "SmallCar"), ("FrinedsRoomBottompanel/FamilyDoor", "Clock") })
+        {
+            game.Press(door);
+            game.Wait(10);
+            game.Press(toy);
+            game.Wait(14);
+        }
     }
 
     static void FindRhymes(GameDriver game)
