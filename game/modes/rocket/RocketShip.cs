@@ -8,7 +8,7 @@ public sealed class RocketShip : Component
     // On the ground it smokes round the engine, in the air at the end of the flame.
     const float FlameLength = 75, StretchSeconds = 1.2f;
 
-    Vector2 rest;
+    Vector2 rest, smokeRest;
 
     public Character Hull { get; set; } = null!;
     public Character Flame { get; set; } = null!;
@@ -24,7 +24,9 @@ public sealed class RocketShip : Component
     public void Arrive(RocketSpineController pilot)
     {
         pilot.SitIn(rocketSpineParent);
-        (Object.On, Object.Place, Flame.Object.On) = (true, rest, false);
+        Flame.Object.On = Rocket_Ignition.On = false;
+        Object.On = true;
+        (Object.Place, Rocket_Ignition.Place) = (rest, smokeRest);
         Hull.Play("Rocket_Entry");
         Audio.Play(Audio.RocketEntry);
     }
@@ -51,7 +53,7 @@ public sealed class RocketShip : Component
         Audio.Play(Audio.EndRocketoutofScreenMix, delay: 0.2f);
     }
 
-    protected override void Wake() => rest = Object.Place;
+    protected override void Wake() => (rest, smokeRest) = (Object.Place, Rocket_Ignition.Place);
 
     void Perform(string part)
     {
