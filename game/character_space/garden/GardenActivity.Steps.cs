@@ -12,9 +12,9 @@ public abstract partial class GardenActivity
     }
 
     /// <summary>Down from a seat: Zibbo to the left, Obbi to the right.</summary>
-    protected IEnumerator JumpOff()
+    protected IEnumerator JumpOff(float width = JumpWidth)
     {
-        MoveToLawn();
+        MoveToLawn(left: width, right: width);
         yield return Friend.Acts("Toy_Garden/Happy_Jumping_Half_2");
     }
 

@@ -15,7 +15,7 @@ public abstract partial class GardenActivity : Component
     public SceneObject[] Seats { get; set; } = [];
 
     /// <summary>Where he lands when he leaves.</summary>
-    public GroundLine Line => Garden.LineOf(Object);
+    public virtual GroundLine Line => Garden.LineOf(Object);
 
     /// <summary>How much the toy grows under a friend who is carried over it.</summary>
     public float PulseBy { get; set; } = 0.05f;

@@ -22,6 +22,11 @@ public sealed class GardenIntro : Component
 
     static BackGroundMoving Garden => BackGroundMoving.Instance;
 
+    protected override void Wake() => Zibbo.Character.Event += (_, name) =>
+    {
+        if (name == "Zibbo_running_break_skid_1") Zibbo.Object.ShowEffect("dust_skidIntro");
+    };
+
     protected override void Enable()
     {
         Garden.EnableDisbaleScrollHandle(false);

@@ -24,6 +24,24 @@ public class GardenTests
         Assert.Equal(x - 500, garden.ViewX, 0.01);
     }
 
+    [Theory]
+    [InlineData("FrontTree", "Sound/garden/tree-shakes")]
+    [InlineData("Bushes", "Sound/garden/bush-shakes")]
+    [InlineData("MushRoom", "Sound/garden/mushroom-squeak")]
+    [InlineData("Music_Toy3", "Sound/instruments/xylophone-toy")]
+    [InlineData("Fountain", "Sound/garden/chocolate-fountain")]
+    [InlineData("Egg/Egg", "Voice/child/dance-with-me", "Voice/child/shake-shake-shake")]
+    public void Things_answer_a_tap(string name, params string[] sounds)
+    {
+        var visit = new Visit();
+        var thing = visit.Garden.Content[name];
+        visit.Garden.ViewX += thing.StagePlace.X;
+        visit.Game.Wait(0.1);
+        visit.Game.PressAt(thing.StageBounds.Middle);
+        visit.Game.Wait(1);
+        Assert.Contains(visit.Game.Heard, sounds.Contains);
+    }
+
     [Fact]
     public void An_arrow_leads_back_to_a_friend_out_of_view()
     {

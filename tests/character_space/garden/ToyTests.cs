@@ -12,7 +12,15 @@ public class ToyTests
         { "Tube", "Sound/garden/bath-splash-light" },
         { "BallonStand", "Voice/obbi/yay-2" },
         { "Car", "Voice/obbi/whoa-this-car-is-amazing" },
-        { "Egg", "Voice/obbi/i-am-so-happy-i-wave-to-the-sky" },
+        { "Egg", "Sound/obbi/laugh-after-song" },
+        { "WoobleToy", "Sound/twinkle/dizzy-stars" },
+        { "Trampoline", "Voice/obbi/jump-with-me" },
+        { "SkateRamp", "Sound/toys/jump-light" },
+        { "Scooter", "Sound/toys/scooter-ride-hops" },
+        { "Swing", "Voice/obbi/yippee" },
+        { "Plane", "Sound/obbi/laugh-in-plane" },
+        { "Piano", "Sound/music/piano-tune-2" },
+        { "Table", "Sound/music/radio-hands" },
     };
 
     [Theory]

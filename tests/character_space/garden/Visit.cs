@@ -32,9 +32,9 @@ sealed class Visit
     public GardenActivity PutOn(string toy, GardenFriend friend)
     {
         var activity = Garden.Content[toy].Need<GardenActivity>();
-        Garden.ViewX = activity.Left - 250;
+        Garden.ViewX = activity.Left - 400;
         friend.Object.SetParent(Garden.Content);
-        friend.Object.Anchored = new(Garden.ViewX + 330, Garden.Ground.Height);
+        friend.Object.Anchored = new(Garden.ViewX + 260, Garden.Ground.Height);
         Game.Wait(0.1);
         Lift(friend, activity.Object.StageBounds.Middle);
         Game.LetGo();

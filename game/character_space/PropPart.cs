@@ -1,6 +1,6 @@
-namespace Orlenta.CharacterSpace.Rooms;
+namespace Orlenta.CharacterSpace;
 
-/// <summary>A thing with a life of its own, which a prop sets in motion: a character or an animator.</summary>
+/// <summary>A thing with a life of its own, which a tap sets in motion: a character or an animator.</summary>
 public sealed class PropPart
 {
     public SceneObject Thing { get; set; } = null!;
@@ -8,9 +8,9 @@ public sealed class PropPart
     /// <summary>Each tap plays the next.</summary>
     public string[] States { get; set; } = [];
 
-    internal string? Unknown => Array.Find(States, state => !Knows(state)) is { } state ? $"\"{state}\" of \"{Thing.Name}\"" : null;
+    public string? Unknown => Array.Find(States, state => !Knows(state)) is { } state ? $"\"{state}\" of \"{Thing.Name}\"" : null;
 
-    internal void Play(int tap)
+    public void Play(int tap)
     {
         if (States.Length == 0) return;
         var state = States[tap % States.Length];

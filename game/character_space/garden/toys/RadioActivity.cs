@@ -1,0 +1,25 @@
+namespace Orlenta.CharacterSpace.Garden;
+
+/// <summary>A friend takes the radio from its table and dances to its song.</summary>
+public sealed class RadioActivity : GardenActivity
+{
+    Effect? notes;
+
+    /// <summary>On the table while nobody dances with it.</summary>
+    public SceneObject Radio { get; set; } = null!;
+
+    protected override IEnumerator Scene()
+    {
+        TakeMusic();
+        Radio.On = false;
+        notes = Friend.Object.ShowEffect("Radio", new(0, 60));
+        Friend.StartSound("Radio_Dance");
+        yield return Acts("Toy_Garden/1_Zb_Dance_Put_Your_Hands_To_Roll_Over");
+    }
+
+    protected override void Reset()
+    {
+        notes.Alive()?.Object.Destroy();
+        Radio.On = true;
+    }
+}
