@@ -2,7 +2,7 @@ namespace Orlenta.Tests;
 
 public class ParentMenuTests
 {
-    readonly GameDriver game = GameDriver.AtHome();
+    GameDriver game = GameDriver.AtHome();
 
     [Fact]
     public void Escape_leads_home_first_and_out_of_the_menu_then()
@@ -31,6 +31,21 @@ public class ParentMenuTests
         run.Use("No");
         run.Wait(1);
         Assert.False(run.Shows("Btn_Setting/handhelp"));
+    }
+
+    [Fact]
+    public void The_second_opening_asks_for_stars_unless_something_else_has_been_opened()
+    {
+        game.Open(ParentMenu.Screen);
+        game.Wait(2);
+        Assert.Equal(ParentMenu.Screen, game.TopScreen);
+        game = game.Restart();
+        game.Wait(9);
+        game.Open(ParentMenu.Screen);
+        game.Wait(0.7);
+        Assert.Equal(ParentMenu.Screen, game.TopScreen);
+        game.Wait(0.3);
+        Assert.Equal("StarForGame", game.TopScreen);
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public sealed class TabClickManager : Component
             ScreenToOpen.ShopScreen or ScreenToOpen.WhyItsFree when ShopTab.On => ShopTab,
             _ => SettingTab,
         });
+        if (Tabs.Chosen == SettingTab) NativeReview_Manager.Instance.DisplayReviewConditions(delay: 0, isFromButtonClick: false);
     }
 
     protected override void Enable()
