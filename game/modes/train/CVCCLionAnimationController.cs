@@ -49,8 +49,6 @@ public sealed class CVCCLionAnimationController : Component
         Voice.PlayOnce(Zibbo_No_no_no);
     }
 
-    public void Hush() => Voice.Stop();
-
     protected override void Wake()
     {
         Object.Need<Character>().Completed += entry => OnAnimationComplete(entry.Name);

@@ -53,8 +53,8 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
     {
         base.Close();
         Help.StopHandHelp();
-        Driver.Hush();
-        Sound.Stop();
+        // What is still under way goes on in silence behind the leaves.
+        foreach (var source in Object.Below<Source>()) source.On = false;
     }
 
     /// <summary>A letter has been picked up. Those that nobody asks for now stay silent.</summary>

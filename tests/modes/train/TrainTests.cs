@@ -54,6 +54,19 @@ public class TrainTests
         Assert.True(game.Shows("Lion"));
     }
 
+    [Fact]
+    public void Left_while_the_word_gathers_it_falls_silent_at_once()
+    {
+        Start();
+        game.LoadTrain();
+        game.Wait(2);
+        game.Press(Key.Escape);
+        game.Press(Key.Escape);
+        game.Heard.Clear();
+        game.WaitUntil(() => !game.IsInGame, atMost: 1.5);
+        Assert.False(Spoke());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
