@@ -5,7 +5,7 @@ namespace Orlenta.Modes.Sentences;
 /// <summary>A hand that carries a waiting log to its place, until the child takes one.</summary>
 public sealed class SentenceHelp : Component
 {
-    static readonly Vector2 holdsLogAt = new(45, -30);
+    static readonly Vector2 holdsLogAt = new(32, -34);
 
     HelpHand? hand;
 

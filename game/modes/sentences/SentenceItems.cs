@@ -22,7 +22,10 @@ public sealed class SentenceItems : Component
         var index = World.Random.Range(0, AllItems.Children.Count);
         selected = index == selected ? (index + 1) % AllItems.Children.Count : index;
         shown = Show(Object);
+        // It grows behind a puff.
         Object.ShowEffect("TransitionParticle", new(0, shown.Object.Size.Y / 2));
+        shown.Object.Scale = Vector2.Zero;
+        shown.Object.ScaleTo(1, 0.3f).Delay(0.15f).Ease(Ease.BackOut);
         BeginQuiet();
     }
 

@@ -50,6 +50,18 @@ public class RocketGameTests
     }
 
     [Fact]
+    public void Without_sound_and_music_it_goes_on_as_well()
+    {
+        game.Child[ChildSetting.LetterSound] = game.Child[ChildSetting.BackgroundSound] = false;
+        game.Heard.Clear();
+        game.StartMode(Mode.DigraphsRocket);
+        game.FillTank();
+        game.WaitUntil(() => !game.Rocket.IsTankFull);
+        game.WaitForBalloon();
+        Assert.Empty(game.Heard);
+    }
+
+    [Fact]
     public void A_wrong_balloon_flies_off_and_counts_for_nothing()
     {
         game.StartMode(Mode.DigraphsRocket);

@@ -74,6 +74,16 @@ public class SentenceGameTests
     }
 
     [Fact]
+    public void Without_sound_and_music_it_goes_on_as_well()
+    {
+        game.Child[ChildSetting.LetterSound] = game.Child[ChildSetting.BackgroundSound] = false;
+        game.Heard.Clear();
+        game.StartSentences();
+        Assert.NotEqual(game.MakeSentence(), game.MakeSentence());
+        Assert.Empty(game.Heard);
+    }
+
+    [Fact]
     public void Closing_the_question_leaves_the_game_once()
     {
         game.StartMode(Mode.WordSentences);
