@@ -31,8 +31,8 @@ static class BenchScenes
         ["settings"] = Settings,
         ["certificate-earned"] = CertificateEarned,
         ["sticker-board"] = setup => Rewarded(setup, word: 4, seconds: 3),
-        ["house-walk"] = setup => AtFriends(setup, seconds: 1.5),
-        ["friends-dance"] = setup => AtFriends(setup, seconds: 50),
+        ["house-walk"] = setup => AtFriends(setup, "Walk"),
+        ["friends-dance"] = setup => AtFriends(setup, "Dance_"),
         ["parade"] = setup => Rewarded(setup, word: 8, seconds: 6),
         ["garden-scroll"] = GardenScroll,
         ["garden-car"] = GardenCar,
@@ -51,13 +51,13 @@ static class BenchScenes
         return game;
     }
 
-    // Zibbo sets off to his friends, introduces them, and is left alone with them.
-    static GameDriver AtFriends(WorldSetup setup, double seconds)
+    // He walks to his friends, introduces them, and dances with them when they are left alone.
+    static GameDriver AtFriends(WorldSetup setup, string until)
     {
         var game = GameDriver.AtHome(setup.WithPackOf(StackManager.ScreenFolder + "ZibboRoomRewamp"));
         game.Open("ZibboRoomRewamp");
         game.Press("ZibboRoomBottompanel/FriendsDoor");
-        game.Wait(seconds);
+        game.WaitUntil(() => ZibboRoomAnimations.Instance.Zibbo.Figure.Current!.Name.Contains(until), atMost: 60);
         return game;
     }
 

@@ -37,16 +37,18 @@ public class WalkTests
     }
 
     [Fact]
-    public void The_music_of_the_lagoon_comes_back_with_the_lagoon()
+    public void The_lagoon_is_silent_under_the_house_and_comes_back_with_its_music()
     {
         var visit = new HouseVisit();
-        var (game, music) = (visit.Game, visit.Game["BackGround/Music"].Need<Source>());
+        var game = visit.Game;
         game.Wait(1);
-        Assert.Equal(0, music.Volume);
+        Assert.All(Lagoon(), source => Assert.Equal(0, source.Volume));
         game.Press("BackButton");
         game.WaitUntil(() => game.TopScreen == "BackGround");
         game.Wait(1);
-        Assert.Equal(1, music.Volume);
+        Assert.All(Lagoon(), source => Assert.Equal(1, source.Volume));
+
+        IEnumerable<Source> Lagoon() => game["Canvas"].Below<Source>();
     }
 
     [Fact]
