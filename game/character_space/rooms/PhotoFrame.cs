@@ -3,15 +3,29 @@ namespace Orlenta.CharacterSpace.Rooms;
 /// <summary>A tap turns to the next photo. While the first one shows, Zibbo has something to tell about it.</summary>
 public sealed class PhotoFrame : RoomProp
 {
+    const float PutAwaySeconds = 0.2f;
+
     public ChangeSpriteOnEvent Photos { get; set; } = null!;
 
     /// <summary>His words about the first photo.</summary>
     public string? Tells { get; set; }
 
+    /// <summary>The same photo, large, for as long as he tells about it.</summary>
+    public SceneObject? Large { get; set; }
+
     protected override void Answer()
     {
         var isFirst = Photos.CurrentIndex == 0;
         base.Answer();
-        if (isFirst && Tells != null) (ZibboRoomAnimations.Instance.PresentRoom as SideRoom)?.Hear(Tells);
+        if (isFirst && Tells != null && ZibboRoomAnimations.Instance.PresentRoom is SideRoom room && room.Hear(Tells) is { } words)
+            StartRoutine(Show(Large!, words));
+    }
+
+    static IEnumerator Show(SceneObject photo, Entry words)
+    {
+        photo.On = true;
+        yield return words;
+        yield return photo.ScaleTo(0, PutAwaySeconds).Ease(Ease.QuadIn);
+        (photo.On, photo.Scale) = (false, Vector2.One);
     }
 }

@@ -13,6 +13,9 @@ public class RoomProp : Component
     public PropPart[] Moves { get; set; } = [];
     public Clip[] Sounds { get; set; } = [];
 
+    /// <summary>Heard along with each of them.</summary>
+    public Clip? Click { get; set; }
+
     /// <summary>An effect that begins with each tap.</summary>
     public SceneObject? Shows { get; set; }
 
@@ -44,6 +47,7 @@ public class RoomProp : Component
         var sound = Sounds.Length > 0 ? Sounds[taps % Sounds.Length] : null;
         if (!Always) ZibboRoomAnimations.Instance.PresentRoom.Disturb(Quiet ?? UsualQuiet + (sound?.Length ?? 0));
         ZibboRoomRewamp.Voice.PlayOnce(sound);
+        ZibboRoomRewamp.Voice.PlayOnce(Click);
         if (Bounces) GameController.Instance.Object_Scale_Animation(Object);
         foreach (var part in Moves) part.Play(taps);
         taps++;

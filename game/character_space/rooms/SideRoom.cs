@@ -40,10 +40,7 @@ public abstract class SideRoom : Room
         Listen(() => tapped == Zibbo ? Zibbo.Acts(ZibbosAnswer) : tapped.AnswersTap());
 
     /// <summary>Zibbo has something to tell.</summary>
-    public void Hear(string words)
-    {
-        if (!IsIntroducing) Listen(() => Zibbo.Acts(words));
-    }
+    public Entry? Hear(string words) => IsIntroducing ? null : Listen(() => Zibbo.Acts(words));
 
     protected virtual void CalmDown()
     {
@@ -54,13 +51,14 @@ public abstract class SideRoom : Room
     }
 
     // One speaks at a time, and is heard out.
-    void Listen(Func<Entry?> speak)
+    Entry? Listen(Func<Entry?> speak)
     {
-        if (!House.ButtonsClickble || answer is { IsDone: false }) return;
+        if (!House.ButtonsClickble || answer is { IsDone: false }) return null;
         CalmDown();
         Zibbo.Rest();
         answer = speak();
         life = StartRoutine(GoOn((answer?.Length ?? 0) + AfterAnswer));
+        return answer;
     }
 
     IEnumerator Live()
