@@ -18,6 +18,22 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
         StartRoutine(Receive());
     }
 
+    /// <summary>Opens the welcome, once. False when the family has seen it.</summary>
+    public static bool SetPrefsForSelectLanguageFlow()
+    {
+        if (!Device.IsFirstStart) return false;
+        Device.WasWelcomed.Value = true;
+        Device.WelcomeStep.Value = 2;
+        StackManager.Instance.SpawnUIScreen(OnBoardingHelpPopup.Screen);
+        return true;
+    }
+
+    /// <summary>Points a grown-up to the pages to print, while nothing lies over the home screen.</summary>
+    public void InvokeWorksheetHelp()
+    {
+        if (Main_menu.IsShowing) StackManager.Instance.SpawnUIScreen("WorksheetHelpPopup");
+    }
+
     protected override void Wake()
     {
         base.Wake();
@@ -33,13 +49,8 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
 
     IEnumerator Receive()
     {
-        if (Device.IsFirstStart && Main_menu.IsShowing)
-        {
-            Device.WasWelcomed.Value = true;
-            Device.WelcomeStep.Value = 2;
-            StackManager.Instance.SpawnUIScreen(OnBoardingHelpPopup.Screen);
+        if (Main_menu.IsShowing && SetPrefsForSelectLanguageFlow())
             while (StackManager.Instance.Holds(OnBoardingHelpPopup.Screen)) yield return null;
-        }
         Intro.MoreAppButtonAnim();
         while (!Main_menu.IsShowing) yield return null;
         Friends.On = true;

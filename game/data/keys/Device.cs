@@ -70,6 +70,7 @@ public static class Device
         OpenedDigraphsRocket = new("isDiagraphsRocketModeOpened"),
         OpenedStickers = new("Sticker_Event"),
         OpenedWhyFree = new("WhyItsFreeBadgeAnim"),
+        OpenedStoryPages = new("AppLaunchCountForOurHelpStory"),
         PressedShopButton = new("ZibboFriendBtnShopIconEverClicked"),
         OpenedKidsApps = new("MoreAppKidsClicked"),
         OpenedParentsApps = new("MoreAppParentClicked"),

@@ -27,6 +27,11 @@ public sealed class SpokenMessages : Component
             message.Object.Need<Button>().Clicked += () => Press(message);
     }
 
+    protected override void Enable() => Listen(StackManager.OnScreenStatusUpdatedEvent, (isShown, _) =>
+    {
+        if (isShown) StopSoundifPlaying();
+    });
+
     protected override void Disable()
     {
         awaited = null;

@@ -6,9 +6,12 @@ public sealed class PageDots : Component
     /// <summary>A screen file with a "Selected" and a "Deselected" dot.</summary>
     public string Dot = "Prefab/Collection/Dot";
 
+    /// <summary>Another one for the first page.</summary>
+    public string? FirstDot;
+
     public void Lay(int pages)
     {
-        for (var page = 1; page <= pages; page++) World.Template(Dot, Object, $"Dot-{page}");
+        for (var page = 1; page <= pages; page++) World.Template(page == 1 ? FirstDot ?? Dot : Dot, Object, $"Dot-{page}");
         Object.On = pages > 1;
         if (Object.On) Object.Scale = new Vector2(Math.Min(1, Object.Size.X / (pages * Object.Children[0].Size.X)));
         Mark(1);

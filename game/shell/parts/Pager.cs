@@ -75,9 +75,10 @@ public sealed class Pager : Control, IDrag
     protected override void Start()
     {
         if (Stops.Length > 0) return;
-        var pages = Content.Children.Where(page => page.On).ToList();
-        Stops = [.. pages.Select(page => Content.Anchored.X - page.Anchored.X + pages[0].Anchored.X)];
+        var (window, x) = (Content.Parent!, Content.Anchored.X);
+        Stops = [.. Content.Children.Where(page => page.On).Select(page => x + window.Rect.Middle.X - window.BoundsOf(page).Middle.X)];
         LayDots();
+        Rewind();
     }
 
     protected override void Enable()
