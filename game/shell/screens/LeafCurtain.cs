@@ -9,12 +9,21 @@ public sealed class LeafCurtain : Singleton<LeafCurtain>
     /// <summary>The middle of that time.</summary>
     public const float Hidden = (HidesFrom + HidesUntil) / 2;
 
+    float height;
+
     public Animator Leaves = null!;
 
     public void Close()
     {
+        (height, Leaves.Object.Scale) = (Object.Size.Y, Vector2.One);
         Leaves.Object.On = true;
         Leaves.Rebind();
+    }
+
+    // What comes behind them may fit the window in another way, and would make them jump.
+    protected override void Resized()
+    {
+        if (Leaves.Object.On) Leaves.Object.Scale = new(Object.Size.Y / height);
     }
 
     void OnOpen() => Leaves.Object.On = false;
