@@ -3,9 +3,9 @@ namespace Orlenta.Tests;
 /// <summary>A visit to the garden, after the friends have greeted each other.</summary>
 sealed class Visit
 {
-    public Visit(Vector2? window = null, bool isFirst = false)
+    public Visit(Vector2? window = null, bool isFirst = false, int seed = 1)
     {
-        var setup = new WorldSetup { ScreenSize = window ?? new(1280, 720) }.WithPackOf(StackManager.ScreenFolder + Screen);
+        var setup = new WorldSetup { ScreenSize = window ?? new(1280, 720), Seed = seed }.WithPackOf(StackManager.ScreenFolder + Screen);
         Game = GameDriver.AtHome(setup, ("IsIntroHandhelp", isFirst ? 0 : 1));
         StackManager.Instance.SpawnUIScreen(Screen);
         Game.WaitUntil(() => Zibbo.CurrentStatus == Status.Idle && Obbi.CurrentStatus == Status.Idle);
