@@ -14,7 +14,7 @@ public sealed class GardenIntro : Component
     public GardenFriend Zibbo { get; set; } = null!;
     public GardenFriend Obbi { get; set; } = null!;
 
-    /// <summary>Covers the view until he has left it.</summary>
+    /// <summary>Covers the view until he has left it. It is any of his, unless he comes from one that was just seen.</summary>
     public SceneObject Room { get; set; } = null!;
 
     /// <summary>Shown until the child has carried somebody.</summary>
@@ -29,6 +29,7 @@ public sealed class GardenIntro : Component
 
     protected override void Enable()
     {
+        if (LeftRoom.Enter(Room)) Room.Need<Image>().Alpha = 0;
         Garden.EnableDisbaleScrollHandle(false);
         StartRoutine(ZibboComes());
         StartRoutine(ObbiWatches());
@@ -46,7 +47,7 @@ public sealed class GardenIntro : Component
 
         // The view follows him out of the door.
         AudioControlNewCC.Instance.StartBackgroundAudioClip();
-        Room.Move(Anchored.X, -width, PanSeconds).Ease(Ease.Linear).OnEnd(() => Room.On = false);
+        Room.Move(Anchored.X, -width, PanSeconds).Ease(Ease.Linear).OnEnd(() => Room.Destroy());
         Garden.ScrollTo(0, PanSeconds);
         yield return Run(stop - SkidWidth, PanSeconds);
         Run(stop, RunSeconds - PanSeconds);

@@ -28,6 +28,8 @@ public sealed class GardenDoor : Component
         yield return Whitetransition.ScaleTo(WhiteScale, WhiteSeconds).Ease(Ease.Linear);
         Whitetransition.SetParent(House.Object.Parent);
         Whitetransition.Fade(0, WhiteSeconds).Delay(WhiteSeconds / 3).Ease(Ease.Linear).OnEnd(() => Whitetransition.Destroy());
+        var rooms = ZibboRoomAnimations.Instance;
+        LeftRoom.Keep(rooms.Content, screen: House.Object, without: rooms.Zibbo.Object);
         StackManager.Instance.Dismiss(House.Object);
         StackManager.Instance.SpawnUIScreen(Garden);
     }
