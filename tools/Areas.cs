@@ -3,6 +3,7 @@ global using Orlenta.CharacterSpace.Garden;
 global using Orlenta.CharacterSpace.Rooms;
 global using Orlenta.Data;
 global using Orlenta.Home;
+global using Orlenta.Modes.Balloons;
 global using Orlenta.Modes.Bingo;
 global using Orlenta.Modes.Fishing;
 global using Orlenta.Modes.Flashcards;

@@ -185,21 +185,6 @@ public class ModeStartTests
     }
 
     [Fact]
-    public void Balloons_leave_the_chooser_open_for_another_game()
-    {
-        var game = Ready();
-        game.OpenChooser("Btn_CVCMode");
-        foreach (var island in (string[])["Btn_Bubble"])
-        {
-            game.Press(island);
-            game.Wait(3);
-            Assert.Equal(("CVCWordsMode", false), (game.TopScreen, game.IsInGame));
-        }
-        game.Press("Btn_Easy");
-        game.WaitFor("LearnToSpellEasyGameMode", atMost: 2);
-    }
-
-    [Fact]
     public void Easy_is_refused_until_a_pending_press_has_been_answered()
     {
         var game = Ready();

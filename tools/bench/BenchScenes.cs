@@ -25,6 +25,7 @@ static class BenchScenes
         ["train-word"] = setup => AtTrain(setup, game => { game.LoadTrain(); game.Wait(3); }),
         ["memory-cards"] = setup => Starting(setup, Mode.MemoryCard, game => game.FindPairs()),
         ["bingo"] = setup => Starting(setup, Mode.Bingo, game => { game.WinBingo(); game.Wait(5); }),
+        ["balloons"] = setup => Starting(setup, Mode.Bubble, game => { game.PopBalloon(); game.Wait(8); }),
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
         ["grown-up-gate"] = AtGate,
         ["collection"] = Collection,

@@ -13,6 +13,7 @@ public static class Rounds
         ["rhymes"] = FindRhymes,
         ["memory"] = FindPairs,
         ["bingo"] = WinBingo,
+        ["balloons"] = PopBalloons,
         ["cards"] = ReadCards,
         ["train"] = LoadTwoTrains,
         ["fishing"] = Fish,
@@ -90,6 +91,16 @@ public static class Rounds
         game.PressNext();
         game.WaitForCall();
         game.Wait(40);
+    }
+
+    // With misses enough to hear the instruction again.
+    static void PopBalloons(GameDriver game)
+    {
+        game.StartMode(Mode.Bubble);
+        game.PopBalloon();
+        game.Wait(40);
+        game.FinishBalloons();
+        game.WaitForNext();
     }
 
     // Up to the praise for the fourth word.

@@ -1,3 +1,5 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Modes.Rocket;
 
 /// <summary>Four balloons at a time, two on each side of the rocket.</summary>

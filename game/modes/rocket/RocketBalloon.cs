@@ -1,11 +1,6 @@
-namespace Orlenta.Modes.Rocket;
+using Orlenta.WordGame;
 
-/// <summary>How a balloon looks, with the colours of its word's outline and of its pieces.</summary>
-public sealed class BalloonFace
-{
-    public Picture Picture = null!;
-    public Color Outline, Pieces;
-}
+namespace Orlenta.Modes.Rocket;
 
 /// <summary>A balloon with a word. Its animator sways it, and its flights move it as a whole.</summary>
 public sealed class RocketBalloon : Component

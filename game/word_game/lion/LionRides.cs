@@ -28,6 +28,9 @@ public sealed class LionRides : Component
     public SceneObject DolphinWake { get; set; } = null!;
     public SceneObject SurfWake { get; set; } = null!;
 
+    /// <summary>For a game above the clouds: the propeller is his only ride until the visit ends.</summary>
+    public bool OnlyFlies { get; set; }
+
     public bool IsUnderWay => ride is { IsDone: false };
 
     static Gameplay_lionSound Cues => Gameplay_lionSound.Instance;
@@ -36,6 +39,7 @@ public sealed class LionRides : Component
     public float LionTransactionAnimation()
     {
         Settle();
+        if (OnlyFlies) ridesTaken = 1;
         var turn = ridesTaken++ % 3;
         ride = StartRoutine(turn switch { 0 => RideDolphin(), 1 => Fly(), _ => Surf() });
         return turn == 0 ? DolphinHeadStart : HeadStart;
@@ -57,6 +61,7 @@ public sealed class LionRides : Component
     {
         Settle();
         ShowLion(true);
+        OnlyFlies = false;
     }
 
     void Settle()

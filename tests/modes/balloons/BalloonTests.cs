@@ -1,0 +1,119 @@
+namespace Orlenta.Tests;
+
+public class BalloonTests
+{
+    static GameDriver Playing(bool isNewChild = false)
+    {
+        var game = GameDriver.InMainScene();
+        game.Child[ChildPreference.KnowsBalloons] = !isNewChild;
+        game.StartMode(Mode.Bubble);
+        return game;
+    }
+
+    static IReadOnlyList<BalloonExplosion> Balloons(GameDriver game) => game.Balloons.Stream.Balloons;
+
+    static BalloonExplosion WrongBalloon(GameDriver game)
+    {
+        bool IsWrong(BalloonExplosion balloon) =>
+            !balloon.IsDone && !game.Balloons.RightBalloons.Contains(balloon) && balloon.Object.Place.Y > -150;
+        game.WaitUntil(() => Balloons(game).Any(IsWrong));
+        return Balloons(game).First(IsWrong);
+    }
+
+    static string? LionMove => LionAnimationGameplay.Instance.skeletonAnimation.Current?.Name;
+
+    [Fact]
+    public void For_a_new_child_all_balloons_stop_and_a_hand_taps_a_right_one()
+    {
+        var game = Playing(isNewChild: true);
+        game.WaitFor("handhelp", atMost: 40);
+        var shown = Balloons(game)[0];
+        var places = Balloons(game).Select(balloon => balloon.Object.Place).ToList();
+        var wrong = Balloons(game).FirstOrDefault(balloon => !game.Balloons.RightBalloons.Contains(balloon));
+        if (wrong != null) game.PressAt(wrong.Object.StagePlace);
+        game.Wait(3);
+        Assert.Equal(places, Balloons(game).Select(balloon => balloon.Object.Place));
+        Assert.True(game.Balloons.RightBalloons.Contains(shown) && wrong?.IsDone != true);
+
+        game.Press(shown.Object);
+        game.Wait(1);
+        Assert.True(game.Child[ChildPreference.KnowsBalloons] && !game.Shows("handhelp"));
+        Assert.True(Balloons(game)[0].Object.Place.Y > places[1].Y);
+    }
+
+    [Fact]
+    public void Eight_to_ten_right_ones_end_a_level_that_reads_them_out_and_counts_for_the_certificate()
+    {
+        var game = Playing();
+        var popped = game.FinishBalloons();
+        Assert.InRange(popped.Count, 8, 11);
+        game.WaitFor("Board/LetterBox/Word_0");
+        Assert.Empty(Balloons(game));
+        game.Heard.Clear();
+        game.WaitForNext();
+        var distinct = popped.Distinct().ToList();
+        Assert.Equal(distinct, distinct.Select((_, i) => game.TextOf($"Word_{i}/Txt")));
+        Assert.All(distinct, word => Assert.True(game.HasHeard("/WordSound/" + word.ToUpperInvariant())));
+        Assert.Equal((1, 0), (CertificatesManager.Instance.getCertificateCompleteCount(10), RewardSequence.Instance.CelebrationScore));
+
+        var ending = popped[0][1..];
+        game.PressNext();
+        Assert.NotEqual(ending, game.PopBalloon()[1..]);
+        Assert.Null(RewardSequence.Instance.Current);
+    }
+
+    [Fact]
+    public void Three_right_ones_that_float_off_bring_Zibbo_and_the_instruction()
+    {
+        var game = Playing();
+        game.PopBalloon();
+        game.Heard.Clear();
+        var missed = 0;
+        game.Balloons.Stream.Gone += balloon => missed += balloon.WordName.EndsWith(game.Balloons.Ending) ? 1 : 0;
+        game.WaitUntil(() => game.HasHeard("pop-the-words-with"), atMost: 90);
+        Assert.Equal((3, "Entry_Pointing"), (missed, LionMove));
+    }
+
+    [Fact]
+    public void A_wrong_one_shakes_rises_on_and_leaves_above_the_window()
+    {
+        var game = Playing();
+        var wrong = WrongBalloon(game);
+        game.WaitForGate();
+        game.Press(wrong.Object);
+        game.WaitUntil(() => LionMove == "Entry_Smile");
+        var top = 0f;
+        game.WaitUntil(() =>
+        {
+            if (wrong.IsDestroyed) return true;
+            top = wrong.Object.StageBounds.Y;
+            return false;
+        });
+        Assert.True(top > game.World.StageSize.Y / 2);
+    }
+
+    [Fact]
+    public void After_the_clouds_Zibbo_stands_on_his_islet_as_before()
+    {
+        var game = GameDriver.AtHome();
+        game.Play(Mode.LearnToSpellEasy);
+        static (Vector2, float, bool) Stand()
+        {
+            var lion = LionAnimationGameplay.Instance;
+            return (lion.Object.StagePlace, lion.Object.Turn, lion.Rides.Shadow.Object.On);
+        }
+
+        var before = Stand();
+        game.LeaveGame();
+        game.WaitForGate();
+        game.Press("Btn_Bubble");
+        game.WaitUntil(() => game.IsInGame);
+        for (var i = 0; i < 3; i++) game.PopBalloon();
+        game.WaitUntil(() => LionMove == "Entry_Thumbs_Up");
+        game.LeaveGame();
+        game.WaitForGate();
+        game.Press("Btn_Easy");
+        game.WaitForWord();
+        Assert.Equal(before, Stand());
+    }
+}
