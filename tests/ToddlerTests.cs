@@ -31,6 +31,7 @@ public sealed class ToddlerTests
             game.Wait(whim.Pick([0, 0.05, 0.2, 0.6, 2]));
             new DrawList().Of(game.World);
         }
+        Assert.Equal(0, game.Machine.Deeds);
 
         GoHome(game);
         game.Wait(3);

@@ -20,6 +20,9 @@ public sealed class RememberingPlatform : IPlatform
     public List<int> Vibrations { get; } = [];
     public List<(string File, string Title, bool Landscape)> Prints { get; } = [];
 
+    /// <summary>Whatever was handed to the system or sent away.</summary>
+    public int Deeds => OpenedLinks.Count + Mails.Count + ShownFiles.Count + CopiedTexts.Count + Prints.Count + Posts.Count;
+
     /// <summary>How a print ends, and when.</summary>
     public Task<Printed> PrintEnd { get; set; } = Task.FromResult(Printed.Sent);
 

@@ -122,5 +122,51 @@ public class OutreachPageTests
         Assert.Equal((StackManager.HomeScreen, 1), (game.TopScreen, machine.OpenedLinks.Count));
     }
 
+    [Theory]
+    [InlineData("ZibboFriendsButton")]
+    [InlineData("WhyFree")]
+    [InlineData("btn_Shop")]
+    [InlineData("Btn_Share")]
+    [InlineData("YouTube_btn-main")]
+    public void Without_an_answer_at_the_gate_no_button_behind_a_door_hands_anything_to_the_system(string door)
+    {
+        var game = AtHome();
+        var pressed = new HashSet<string>();
+        while (NextButton() is { } button)
+        {
+            pressed.Add(button.Path);
+            game.PressAt(button.StageBounds.Middle);
+            game.Wait(1.6);
+            while (game.TopScreen == ParentSectionScript.Screen) Leave();
+        }
+        Assert.Equal(0, machine.Deeds);
+        Assert.True(pressed.Count > 1 || door == "Btn_Share");
+
+        SceneObject? NextButton()
+        {
+            for (var tries = 0; tries < 4; tries++)
+            {
+                if (game.TopScreen == StackManager.HomeScreen)
+                {
+                    game.Press(door);
+                    game.Wait(2);
+                    if (game.TopScreen == ParentSectionScript.Screen) return null;
+                }
+                var untried = game.World.All<Button>().Select(button => button.Object).FirstOrDefault(thing =>
+                    thing.IsInside(StackManager.Instance.PeekScreen()!) && !pressed.Contains(thing.Path)
+                    && game.World.Interface.TopAt(game.World.ToWindow(thing.StageBounds.Middle))?.IsInside(thing) == true);
+                if (untried != null) return untried;
+                Leave();
+            }
+            return null;
+        }
+
+        void Leave()
+        {
+            game.Press(Key.Escape);
+            game.Wait(1.2);
+        }
+    }
+
     GameDriver AtHome() => GameDriver.AtHome(new() { Platform = machine });
 }

@@ -78,6 +78,23 @@ public class WelcomeTests
         Assert.Equal((true, false), (AudioManager.MusicStatus, AudioManager.SoundStatus));
     }
 
+    [Fact]
+    public void A_message_whose_pack_is_out_of_reach_says_so_and_can_be_asked_for_again()
+    {
+        var machine = new RememberingPlatform { IsOnline = false };
+        var away = GameDriver.AtHome(new() { Platform = machine, PackDelivery = "nowhere" });
+        away.Open("OurStoryScreen");
+        for (var tries = 0; tries < 2; tries++)
+        {
+            away.Press("Sound_1");
+            away.Wait(1);
+            Assert.Equal(PackGate.NoConnection, away.TopScreen);
+            away.Press("OK");
+            away.Wait(1);
+        }
+        Assert.Equal((true, false), (AudioManager.MusicStatus, away.Shows("PlayMode")));
+    }
+
     void Swipe(float by)
     {
         game.Hold(new(0, 60));

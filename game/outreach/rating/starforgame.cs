@@ -3,7 +3,9 @@ namespace Orlenta.Outreach;
 /// <summary>Asks a grown-up for stars. Five are thanked for and lead to the rating page, fewer to a question what could be better.</summary>
 public sealed class starforgame : Component, IAnswersBack
 {
-    const int AllStars = 5, OpeningsUntilNextTime = 6;
+    public const int AllStars = 5;
+
+    const int OpeningsUntilNextTime = 6;
     const float ThanksTime = 3, ConfettiTime = 2, ReviewDelay = 1;
 
     public StarForRateUs Stars = null!;
