@@ -28,12 +28,18 @@ public sealed class ZibboTouchController : Component, IPress
 
     void IPress.OnPointerDown(Pointer pointer)
     {
-        if (GameController.canInput && ZibboRoomRewamp.Instance.ButtonsClickble && !Zibbo.IsGuest && pointer.Over is { } zone)
-            CallAnimationClip(zone.Name);
+        if (pointer.Over is { } zone && zone != Object) CallAnimationClip(zone.Name);
+    }
+
+    // A key can't aim.
+    void OnSubmit()
+    {
+        if (KeyboardNavigationController.isKeyBoardNavigation) CallAnimationClip("Ray_Tummy");
     }
 
     void CallAnimationClip(string zone)
     {
+        if (!GameController.canInput || !ZibboRoomRewamp.Instance.ButtonsClickble || Zibbo.IsGuest) return;
         Device.HasTouchedZibbo.Value = true;
         var answer = AnswerTo(zone);
         lstPlayedAnim.Add(answer);

@@ -39,6 +39,15 @@ public class ZibbosRoomTests
         Assert.Equal(3, visit.TakeActs().Distinct().Count());
     }
 
+    [Fact]
+    public void A_key_tickles_him_too()
+    {
+        var visit = new HouseVisit();
+        Assert.Equal("Touch", visit.Game.Keys(Key.Tab));
+        visit.Game.Press(Key.Enter);
+        Assert.Equal(["Touch_Tummy1"], visit.TakeActs());
+    }
+
     [Theory]
     [InlineData("Flute", 7, "flute-out-of-breath")]
     [InlineData("Whistle", 2.5, "whistle-fat-cheeks")]

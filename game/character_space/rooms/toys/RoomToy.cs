@@ -13,19 +13,15 @@ public sealed class RoomToy : Component
 
     public Clip? AppearSound { get; set; }
 
-    static RoomCharacter Zibbo => ZibboRoomAnimations.Instance.Zibbo;
-
-    protected override void Start()
-    {
-        if (Array.Find(Acts, act => !Zibbo.Figure.Knows(act)) is { } unknown) World.Fault($"Zibbo can't play \"{unknown}\"");
-    }
+    protected override string? Missing =>
+        Array.Find(Acts, act => !Cast.Of(World.Resources).Knows("Zibbo", act)) is { } unknown ? $"Zibbo's \"{unknown}\"" : null;
 
     void Take() => ZibboRoomRewamp.Instance.AnswerPress(Object, Play());
 
     IEnumerator Play()
     {
         Thing.On = false;
-        Zibbo.Acts(Acts);
+        ZibboRoomAnimations.Instance.Zibbo.Acts(Acts);
         yield return new Wait(Seconds);
         Thing.On = true;
         Object.ShowEffect("TransitionParticle");
