@@ -1,3 +1,5 @@
+using Orlenta.WordGame;
+
 namespace Orlenta.Modes.Fishing;
 
 /// <summary>What happens to a fish that is tapped.</summary>
@@ -53,8 +55,8 @@ public sealed class FishingModeContent : Component
         GameController.Instance.DisableInputForDelay(CatchGateTime);
         fish.StopTakingTaps();
         Sound.PlayOnce(Correct_Button_Tap);
-        if (Fun.isFunLevel) Fun.CountCatch();
-        else Game.OnCaught();
+        var count = Fun.isFunLevel ? Fun.CountCatch() : Game.OnCaught();
+        if (count % 2 == 0) Gameplay_lionSound.Instance.PraiseCatch();
         Zibbo.Perform("Fish/Zb_N_Collect_Right_P");
         fish.Body.Play("See_Hook");
         yield return Line.GoTo(() => fish.Mouth, ReachTime);

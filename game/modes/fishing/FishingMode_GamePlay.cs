@@ -73,16 +73,16 @@ public sealed class FishingMode_GamePlay : WordMode
         hand.ShowTap(fish.Object);
     }
 
-    /// <summary>The hook is on its way to a right fish.</summary>
-    public void OnCaught()
+    /// <summary>The hook is on its way to a right fish. Returns how many of the word that makes.</summary>
+    public int OnCaught()
     {
         // An instruction that still waits would ask for the letter that is already caught.
         StopRoutine(nameof(Ask));
         RightAnswer = null;
-        if (++localQuestionCount % 2 == 0) Gameplay_lionSound.Instance.PraiseCatch();
         Child[ChildPreference.KnowsFishing] = true;
         hand.Alive()?.Leave();
         After(LetterVoiceDelay, () => SayLetter(letterCounter - 1));
+        return ++localQuestionCount;
     }
 
     /// <summary>The fish is in the aquarium.</summary>

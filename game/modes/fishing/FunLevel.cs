@@ -51,7 +51,7 @@ public sealed class FunLevel : Component
     }
 
     /// <summary>A fish was tapped; its scene follows.</summary>
-    public void CountCatch() => begun++;
+    public int CountCatch() => ++begun;
 
     /// <summary>The scene of a catch is over.</summary>
     public void UpdateProgressBar()
