@@ -6,13 +6,16 @@ namespace Orlenta.Engine;
 public sealed class DrawList
 {
     readonly DrawOrder order = new();
-    readonly List<Quad> quads = [];
+    readonly List<Quad> quads = [], nearby = [];
     Shown current;
 
     /// <summary>From back to front; the list holds until the next call.</summary>
     public ReadOnlySpan<Quad> Of(World world) => Collect(order.Of(world));
 
     public ReadOnlySpan<Quad> Of(SceneObject thing) => Collect(order.Of(thing));
+
+    /// <summary>What the last list left out, but may soon scroll into view.</summary>
+    public ReadOnlySpan<Quad> Nearby => CollectionsMarshal.AsSpan(nearby);
 
     /// <summary>What some of the world's graphics show in the window.</summary>
     internal ReadOnlySpan<Quad> Of(World world, Predicate<Graphic> which) =>
@@ -45,7 +48,7 @@ public sealed class DrawList
         {
             Clip = quad.Clip.Cut(current.Clip), Tint = quad.Tint with { A = quad.Tint.A * current.Alpha },
         };
-        if (quad.Tint.A > 0 && !quad.Bounds.IsEmpty) quads.Add(quad);
+        Keep(quad);
     }
 
     void Add(Picture picture, Rect source, Matrix3x2 placing, Color tint, Matrix3x2 sharpAt, Mask mask)
@@ -54,12 +57,20 @@ public sealed class DrawList
         var quad = new Quad(
             picture, source, placing * current.ToWindow, tint with { A = Math.Min(tint.A * current.Alpha, 1) },
             Math.Max(stretch.X, stretch.Y), current.Clip, mask.Picture == null ? default : mask);
-        if (quad.Tint.A > 0 && !quad.Bounds.IsEmpty) quads.Add(quad);
+        Keep(quad);
+    }
+
+    void Keep(in Quad quad)
+    {
+        if (quad.Tint.A <= 0) return;
+        if (!quad.Bounds.IsEmpty) quads.Add(quad);
+        else if (quad.IsNearby) nearby.Add(quad);
     }
 
     Span<Quad> Collect(scoped ReadOnlySpan<Shown> graphics)
     {
         quads.Clear();
+        nearby.Clear();
         // What lies behind a plain area over everything costs nothing, and neither does a screen below such a one.
         var first = graphics.Length - 1;
         while (first > 0 && !graphics[first].Hides(order.Window)) first--;

@@ -8,8 +8,13 @@ namespace Orlenta.Engine;
 public readonly record struct Quad(
     Picture Picture, Rect Source, Matrix3x2 ToWindow, Color Tint, float Detail, Rect Clip, Mask Mask)
 {
+    const float NearbyShare = 0.15f;
+
     /// <summary>The pixels it can touch.</summary>
     public Rect Bounds => Source.Transformed(ToWindow).Cut(Clip);
+
+    /// <summary>A short way outside of where it would be seen.</summary>
+    public bool IsNearby => Source.Transformed(ToWindow).Overlaps(Clip.Grown(Clip.Width * NearbyShare));
 
     /// <summary>The same on another surface, or elsewhere on this one.</summary>
     public Quad On(Matrix3x2 surface) => this with

@@ -16,7 +16,9 @@ public sealed class Renderer(GraphicsDevice device) : IDisposable
     public bool Draw(World world)
     {
         var (pixels, damage) = KeptAt(world.ScreenSize);
-        var shown = sprites.Of(list.Of(world), world.ScreenSize, world.Background);
+        var quads = list.Of(world);
+        sprites.Foresee(list.Nearby, world.ScreenSize);
+        var shown = sprites.Of(quads, world.ScreenSize, world.Background);
         var patches = damage.Of(shown);
         if (patches.IsEmpty) return false;
         device.SetRenderTarget(pixels);

@@ -26,6 +26,14 @@ sealed class Sprites : IDisposable
         return CollectionsMarshal.AsSpan(sprites);
     }
 
+    /// <summary>Has pictures painted before they are shown, so that no frame of a scroll waits for them.</summary>
+    public void Foresee(ReadOnlySpan<Quad> quads, Vector2 windowSize)
+    {
+        window = windowSize;
+        foreach (ref readonly var quad in quads)
+            if (quad.Picture != Picture.White) store.Near(quad.Picture, SharpSize(quad));
+    }
+
     public void Dispose() => store.Dispose();
 
     static Vector2 ShownSize(Picture picture, Matrix3x2 toWindow) => Vector2.Round(picture.Size * toWindow.Stretch());
