@@ -58,7 +58,9 @@ public static class Rounds
     {
         game.WaitUntil(() => AssetBundleManager.Instance.IsLoaded(ContentPack.Rooms));
         game.Open("ZibboRoomRewamp");
-        foreach (var (door, toy) in new[] { ("ZibboRoomBottompanel/FriendsDoor", "SmallCar"), ("FrinedsRoomBottompanel/FamilyDoor", "Clock") })
+        (string, string)[] visits =
+            [("ZibboRoomBottompanel/FriendsDoor", "SmallCar"), ("FrinedsRoomBottompanel/FamilyDoor", "Clock")];
+        foreach (var (door, toy) in visits)
         {
             game.Press(door);
             game.Wait(10);

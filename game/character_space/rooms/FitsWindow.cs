@@ -1,6 +1,6 @@
 namespace Orlenta.CharacterSpace.Rooms;
 
-/// <summary>Shrinks what hangs on a wall or stands on a floor as far as the window is narrower than the room was drawn for.</summary>
+/// <summary>Shrinks the things of a room as far as the window is narrower than the room was drawn for.</summary>
 public sealed class FitsWindow : ShapeAdapter
 {
     const float DrawnRatio = 1136 / 640f;

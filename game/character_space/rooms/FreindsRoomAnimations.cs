@@ -42,7 +42,7 @@ public sealed class FreindsRoomAnimations : SideRoom
     protected override void CalmDown()
     {
         base.CalmDown();
-        if (PemboIsOutSideScreen) PemboComes(0);
+        if (PemboIsOutSideScreen) PemboComes(after: 0);
     }
 
     IEnumerator OneByOne()
@@ -78,17 +78,17 @@ public sealed class FreindsRoomAnimations : SideRoom
         yield return new Wait(SearchSeconds);
         Fenna.Acts("Room_Game/Fe_This is.. wait where did Pembo go", "Room_Game/Fe_This is Pembo Hes always");
         Obbi.Acts("Room_Game/OB_N_This is.. wait where did Pembo go", "Room_Game/OB_N_This is Pembo Hes always");
-        PemboComes(EntryDelay);
+        PemboComes(EntryDelay, "N2/P1_Tease_P", "N2/P1_Tease", "N2/P1_Tease", "N2/P1_Tease", "N2/P1_Tease_R",
+            "Room_Game/P1_N_This is.. wait where did Pembo go", "Room_Game/P1_N_This is Pembo Hes always");
         yield return words;
     }
 
-    void PemboComes(float delay)
-    {
-        PemboIsOutSideScreen = false;
-        Pembo.Object.Move(Anchored.X, 0, EntrySeconds).Delay(delay).Ease(Ease.Linear).OnStart(() => Pembo.Acts(
-            "Room_Game/P1_N_Entry_Left", "N2/P1_Tease_P", "N2/P1_Tease", "N2/P1_Tease", "N2/P1_Tease", "N2/P1_Tease_R",
-            "Room_Game/P1_N_This is.. wait where did Pembo go", "Room_Game/P1_N_This is Pembo Hes always"));
-    }
+    void PemboComes(float after, params string[] acts) =>
+        Pembo.Object.Move(Anchored.X, 0, EntrySeconds).Delay(after).Ease(Ease.Linear).OnStart(() =>
+        {
+            PemboIsOutSideScreen = false;
+            Pembo.Acts(["Room_Game/P1_N_Entry_Left", .. acts]);
+        });
 
     IEnumerator Dance()
     {

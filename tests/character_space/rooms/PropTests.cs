@@ -37,8 +37,7 @@ public class PropTests
         var (game, whim) = (visit.Game, new Chance(seed));
         while (game.World.GameTime < 600)
         {
-            var place = whim.Pick([.. game.World.All<Graphic>().Where(graphic => graphic.Catches).Select(graphic => graphic.Object)])
-                .StageBounds.Middle;
+            var place = whim.Pick([.. game.World.All<Graphic>().Where(graphic => graphic.Catches)]).Object.StageBounds.Middle;
             if (game.World.Interface.TopAt(game.World.ToWindow(place)) is { Name: "BackButton" or "GardenDoor" }) continue;
             game.PressAt(place);
             game.Wait(whim.Range(0, 1.5f));

@@ -55,7 +55,8 @@ public class SideRoomTests
         Assert.Equal(
             ["this-is-my-dad-he-is-very-brave", "meet-my-lovely-mom", "here-is-the-baby-always-giggling", "baby-giggle",
                 "i-am-the-dad-i-love-exploring", "i-am-the-mom-and-i-love-my-family"],
-            visit.TakeHeard().SkipWhile(clip => !clip.StartsWith("this")).Where(clip => !clip.Contains("raspberry") && !clip.Contains("tries")));
+            visit.TakeHeard().SkipWhile(clip => !clip.StartsWith("this"))
+                .Where(clip => !clip.Contains("raspberry") && !clip.Contains("tries")));
     }
 
     [Fact]
