@@ -5,14 +5,14 @@ namespace Orlenta.Modes.Fishing;
 /// <summary>Zibbo fishes for the letters of a word, one after the other, and for the next word until the child leaves.</summary>
 public sealed class FishingMode_GamePlay : WordMode
 {
-    const float CloseButtonDelay = 7, BoatDelay = 0.5f, BoatSeconds = 3, FirstFishDelay = 9, FarFishDelay = 1;
+    const float CloseButtonDelay = 7, BoatDelay = 0.5f, BoatSeconds = 3, FirstFishDelay = 9;
     const float FirstWordDelay = 4, FirstAskDelay = 8, WordAskDelay = 6, LetterAskDelay = 0.2f;
     const float QuestionPause = 1.5f, LetterVoiceDelay = 1.2f;
     const float BoardFlightDelay = 1, BoardTime = 4.5f, BoardPopTime = 1.5f;
     const float NextWordGateTime = 18, FunGateTime = 5;
     const int WordsBeforeFun = 2;
 
-    static readonly float[] pausesBetweenFish = [3.5f, 2, 2.5f, 3, 1.5f];
+    static readonly float[] pausesBetweenFish = [3.5f, 2, 2.5f, 3, 1.5f], pausesBetweenFarFish = [1, 2, 3];
 
     readonly Bag<char> decoys = new([.. "abcdefghijklmnopqrstuvwxyz"]);
     int SelectedLetterNumber, letterCounter, WordCount;
@@ -114,7 +114,7 @@ public sealed class FishingMode_GamePlay : WordMode
             yield return new Wait(pause);
             Shoal.AddFish();
         }
-        for (var pause = FarFishDelay; pause <= 3; pause++)
+        foreach (var pause in pausesBetweenFarFish)
         {
             yield return new Wait(pause);
             Shoal.GenerateDarkFish();
