@@ -92,6 +92,22 @@ public class OutreachPageTests
     }
 
     [Fact]
+    public void With_the_keys_the_story_is_read_to_its_end_and_there_is_the_button_to_rate()
+    {
+        var game = GameDriver.AtHome(null, ("IsKeyboardHelpShown", 1));
+        game.Open("AboutUs_Popup");
+        game.Press(Key.Right);
+        game.Wait(0.7);
+        var keys = 0;
+        for (; game.World.Interface.Focus.Selected?.Object.Name != "Btn_Rate" && keys < 10; keys++)
+        {
+            game.Press(Key.Down);
+            game.Wait(0.1);
+        }
+        Assert.InRange(keys, 3, 6);
+    }
+
+    [Fact]
     public void The_story_is_shared_behind_the_gate_only()
     {
         var game = AtHome();

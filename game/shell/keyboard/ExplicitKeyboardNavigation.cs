@@ -16,7 +16,7 @@ public sealed class ExplicitKeyboardNavigation : Component
 
     public Control[] Skipped = [];
 
-    /// <summary>A list that is only read, and so has nothing to take the focus: up and down scroll it.</summary>
+    /// <summary>A list to be read: up and down scroll it, and lead on only at its ends.</summary>
     public ScrollList? ReadingList;
 
     /// <summary>For screens on which the frame's own colour would not stand out.</summary>
@@ -62,8 +62,7 @@ public sealed class ExplicitKeyboardNavigation : Component
     internal void HandleHotKeySelect(Direction direction, bool isArrow)
     {
         Look();
-        if (ReadingList != null && direction is Direction.Up or Direction.Down)
-            ReadingList.OnWheel(direction == Direction.Up ? NotchesToAnArrow : -NotchesToAnArrow);
+        if (HasMoreToRead(direction)) ReadingList!.OnWheel(direction == Direction.Up ? NotchesToAnArrow : -NotchesToAnArrow);
         else if (Focus.Selected is not { } current) SelectFirstSelectable();
         else if (isArrow && current.TakesArrow(direction)) return;
         else if (current.Neighbour(direction, reachable) is { } next) FocusOn(lastSelected = next);
@@ -85,6 +84,13 @@ public sealed class ExplicitKeyboardNavigation : Component
         if (hasNextButton && !hadNextButton) FocusOn(NextButton!);
         hadNextButton = hasNextButton;
         if (Focus.Selected == null && !isDismissed) SelectFirstSelectable();
+    }
+
+    bool HasMoreToRead(Direction direction)
+    {
+        const float End = 0.001f;
+        if (ReadingList is not { IsOn: true } list || list.ShownShare.Y >= 1) return false;
+        return direction == Direction.Up ? list.Position.Y < 1 - End : direction == Direction.Down && list.Position.Y > End;
     }
 
     static ScrollList? ListOf(Control control) =>
