@@ -44,6 +44,8 @@ public static class See
             renderer.Draw(world);
             renderer.Present();
         }
+        // What moves all over is kept only once it stands still.
+        renderer.Draw(world);
         return renderer.Png();
     }
 }

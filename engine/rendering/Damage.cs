@@ -20,11 +20,15 @@ sealed class Damage(Vector2 window)
     readonly List<(int Sprite, int Column, int Row)> inked = [];
     readonly List<Patch> patches = [];
 
+    /// <summary>Nothing stayed as it was in the frame before.</summary>
+    public bool IsTotal { get; private set; }
+
     /// <param name="Hindmost">The first sprite that can be seen in it.</param>
     record struct Cell(ulong Shown, ulong Wanted, int Hindmost);
 
     /// <summary>From back to front; the first sprite must hide the whole window. The list holds until the next call.</summary>
-    public ReadOnlySpan<Patch> Of(ReadOnlySpan<Sprite> sprites)
+    /// <param name="everywhere">Also where nothing has changed.</param>
+    public ReadOnlySpan<Patch> Of(ReadOnlySpan<Sprite> sprites, bool everywhere = false)
     {
         inked.Clear();
         patches.Clear();
@@ -32,10 +36,15 @@ sealed class Damage(Vector2 window)
         foreach (var (sprite, column, row) in inked)
         {
             var cell = cells[row * columns + column];
-            if (cell.Wanted != cell.Shown && sprite >= cell.Hindmost)
+            if ((everywhere || cell.Wanted != cell.Shown) && sprite >= cell.Hindmost)
                 Add(new Patch(sprite, Area(column, row).Cut(sprites[sprite].Bounds)));
         }
-        foreach (ref var cell in cells.AsSpan()) cell.Shown = cell.Wanted;
+        IsTotal = true;
+        foreach (ref var cell in cells.AsSpan())
+        {
+            IsTotal &= cell.Wanted != cell.Shown;
+            cell.Shown = cell.Wanted;
+        }
         return CollectionsMarshal.AsSpan(patches);
     }
 

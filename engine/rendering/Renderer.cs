@@ -12,6 +12,9 @@ public sealed class Renderer(GraphicsDevice device) : IDisposable
     readonly SpriteBatch copier = new(device);
     (RenderTarget2D Pixels, Damage Damage)? kept;
 
+    // While all moves, frames go straight into the window: to keep them would cost as much again.
+    bool isKept = true;
+
     /// <summary>Brings the kept frame up to date, and says whether anything in it changed.</summary>
     public bool Draw(World world)
     {
@@ -19,26 +22,30 @@ public sealed class Renderer(GraphicsDevice device) : IDisposable
         var quads = list.Of(world);
         sprites.Foresee(list.Nearby, world.ScreenSize);
         var shown = sprites.Of(quads, world.ScreenSize, world.Background);
-        var patches = damage.Of(shown);
+        var allMoved = damage.IsTotal;
+        var patches = damage.Of(shown, everywhere: !isKept);
         if (patches.IsEmpty) return false;
-        device.SetRenderTarget(pixels);
+        isKept = !(allMoved && damage.IsTotal);
+        if (isKept) device.SetRenderTarget(pixels);
         batch.Draw(shown, patches);
         device.SetRenderTarget(null);
         return true;
     }
 
-    /// <summary>Puts the kept frame into the window.</summary>
+    /// <summary>Shows the frame in the window.</summary>
     public void Present()
     {
         if (kept is not var (pixels, _)) return;
-        device.SetRenderTarget(null);
-        copier.Begin(blendState: BlendState.Opaque, samplerState: SamplerState.PointClamp);
-        copier.Draw(pixels, Xna.Vector2.Zero, Xna.Color.White);
-        copier.End();
+        if (isKept)
+        {
+            copier.Begin(blendState: BlendState.Opaque, samplerState: SamplerState.PointClamp);
+            copier.Draw(pixels, Xna.Vector2.Zero, Xna.Color.White);
+            copier.End();
+        }
         device.Present();
     }
 
-    /// <summary>The kept frame.</summary>
+    /// <summary>The last frame that was kept: while all moves, none is until a frame is drawn again.</summary>
     public byte[] Png()
     {
         var pixels = kept?.Pixels ?? throw new InvalidOperationException("Nothing has been drawn yet.");

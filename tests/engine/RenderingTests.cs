@@ -32,6 +32,21 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void AFrameAfterOneThatWasNotKeptIsDrawnEverywhere()
+    {
+        var ground = Block("ground", size * 2);
+        Settle();
+        ground.Place = new Vector2(5, 0);
+        Frame();
+        Assert.True(damage.IsTotal);
+
+        var shown = Shown();
+        var areas = damage.Of(shown, everywhere: true).ToArray().Select(patch => patch.Area).ToList();
+        Assert.False(damage.IsTotal);
+        Assert.Equal(size.X * size.Y, areas.Sum(area => area.Width * area.Height));
+    }
+
+    [Fact]
     public void WhatIsHiddenIsNotDrawnUntilItShowsThrough()
     {
         Block("ball", new Vector2(40));
