@@ -12,7 +12,7 @@ static class BenchScenes
         ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
         ["rhymes"] = setup => Starting(setup, Mode.RhymingWords, game => game.WaitForBubbles()),
         ["fishing"] = Fishing,
-        ["fishing-fun"] = setup => HavingFun(Fishing(setup)),
+        ["fishing-fun"] = HavingFun,
         ["rocket"] = setup => Rocket(setup, game => game.WaitForBalloon()),
         ["rocket-flight"] = setup => Rocket(setup, game => { game.FillTank(); game.Wait(7); }),
         ["sentences"] = setup => Sentence(setup, game => { }),
@@ -88,14 +88,12 @@ static class BenchScenes
         return game;
     }
 
-    // All kinds of special fish at once.
-    static GameDriver HavingFun(GameDriver game)
+    static GameDriver HavingFun(WorldSetup setup)
     {
-        var shoal = game.Fishing.Shoal;
-        game.Fishing.Fun.Begin();
-        foreach (var kind in shoal.SpecialKinds.Children)
-            kind.Copy(shoal.FishPanel).Need<FishController>().Enter(0, isFromLeft: false);
-        game.Wait(4);
+        var game = GameDriver.AtHome(setup);
+        game.StartFishing();
+        game.CatchUntilFun();
+        game.CatchAnything();
         return game;
     }
 

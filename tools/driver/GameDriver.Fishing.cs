@@ -29,6 +29,16 @@ public sealed partial class GameDriver
         return fish.txtVal;
     }
 
+    /// <summary>Catches the two words that lead to the fun level.</summary>
+    public void CatchUntilFun()
+    {
+        while (!Fishing.Fun.isFunLevel)
+        {
+            if (Fishing.RightAnswer != null) CatchLetter();
+            World.Step();
+        }
+    }
+
     /// <summary>In the fun level everything may be caught.</summary>
     public void CatchAnything()
     {

@@ -27,7 +27,7 @@ public sealed class DolphinTricks : Component
             [(0.2f, 60), (1.2f, 90)], (1.4f, "JumpBubble"), (2, 150)),
         [DolphinState.Dance] = new(["Base.DanceP", "Base.Dance", "Base.Dance_EB", "Base.DanceR"], ["dance-song"],
             [new(0, 0.3f, 40, Ease.Linear), new(2.95f, 0.6f, 120)],
-            [new(0, 0.3f, -55), new(2.95f, 0.25f, -50), new(3.2f, 0.3f, -20)],
+            [new(0, 0.3f, -30), new(2.95f, 0.25f, -50), new(3.2f, 0.3f, -20)],
             [(0.25f, 0), (3.15f, 30)], (0.8f, "DanceBubble"), (3.9f, 150)),
         [DolphinState.Rotate1] = new(["Base.Rotate1"], ["trill", "trill-high"],
             [new(0, 1, 350, Ease.QuadOut)], [], [], (0, "JumpBubble"), (1.1f, 200)),

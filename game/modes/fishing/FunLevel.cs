@@ -8,7 +8,7 @@ public sealed class FunLevel : Component
     const float HiddenY = 150;
 
     // The fish on the bar swims ahead of the water, and stops before the aquarium.
-    const float BarWidth = 328, MarkerStart = 24, MarkerEnd = 272;
+    const float BarWidth = 328, MarkerStart = 36, MarkerEnd = 272;
 
     // Of the big aquarium: the size of the fish in it, and its own on the boat.
     const float FishInAquarium = 1.5f, AquariumOnBoat = 0.237f;

@@ -105,9 +105,7 @@ public class FishingGameTests
     {
         var game = GameDriver.AtHome();
         game.StartFishing();
-        game.CatchWord();
-        for (var letter = 0; letter < 3; letter++) game.CatchLetter();
-        game.WaitUntil(() => game.Fishing.Fun.isFunLevel);
+        game.CatchUntilFun();
         game.Wait(1);
         Assert.DoesNotContain(game.Fishing.Shoal.Swimming, fish => fish.AnsVal is { IsOn: true, Object.Scale.Y: > 0 });
 
