@@ -3,7 +3,7 @@ namespace Orlenta.CharacterSpace.Garden;
 /// <summary>The garden: one wide lawn that scrolls sideways, with toys, small things and lines to stand on.</summary>
 public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
 {
-    public const string Rooms = "ZibboRoomRewamp";
+    const string Rooms = "ZibboRoomRewamp";
 
     const float SnapSeconds = 0.5f, SnapMargin = 100;
 

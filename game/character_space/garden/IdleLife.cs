@@ -71,7 +71,8 @@ public sealed class IdleLife : Component
         for (; ; way = -way)
         {
             // Left and right are his own.
-            var (folder, walk) = ($"Common/{(skips ? "Happy_Walk" : "Walk")}/Zb_", $"{(skips ? "Happy_" : "")}Walk_{(way > 0 ? "Left" : "Right")}");
+            var (gait, side) = (skips ? "Happy_Walk" : "Walk", way > 0 ? "Left" : "Right");
+            var (folder, walk) = ($"Common/{gait}/Zb_", $"{gait}_{side}");
             yield return Friend.Acts($"{folder}Idle_To_{walk}");
             speed = way * Speeds[(skips ? 2 : 0) + (way > 0 ? 0 : 1)];
             do yield return Friend.Acts(folder + walk);

@@ -49,8 +49,7 @@ public sealed class Landing : Component, IContact
     static Vector2 Held(Vector2 speed, (float Most, float Instead) limit) =>
         speed.Length() > limit.Most ? Vector2.Normalize(speed) * limit.Instead : speed;
 
-    GroundLine LineBelow() =>
-        IsBeforeBoard ? Garden.Ground : Garden.LineBelow(Object.Anchored.Y);
+    GroundLine LineBelow() => IsBeforeBoard ? Garden.Ground : Garden.LineBelow(Object.Anchored.Y);
 
     void Fall(Vector2 speed)
     {

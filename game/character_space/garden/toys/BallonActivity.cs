@@ -32,8 +32,8 @@ public sealed class BallonActivity : GardenActivity
     {
         while (true)
         {
-            yield return Acts("Toy_Garden/Pop balloons/Zb_Popping_Pointing_Idle", "Toy_Garden/Pop balloons/Zb_Popping_Pointing_To_Idle");
-            yield return Acts("Idle", "Idle_EB", "Idle_New");
+            yield return Acts("Toy_Garden/Pop balloons/Zb_Popping_Pointing_Idle");
+            yield return Acts("Toy_Garden/Pop balloons/Zb_Popping_Pointing_To_Idle", "Idle", "Idle_EB", "Idle_New");
         }
     }
 }

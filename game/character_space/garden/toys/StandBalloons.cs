@@ -8,6 +8,9 @@ public sealed class StandBalloons : Component
 {
     const float PatienceSeconds = 10, BetweenPops = 0.1f, SecondsUntilBack = 10, GrowSeconds = 0.5f, GrowDelay = 0.2f;
 
+    // Effects that take turns.
+    const int Bursts = 3;
+
     double lastPop;
 
     /// <summary>The first one is the friend's.</summary>
@@ -31,7 +34,8 @@ public sealed class StandBalloons : Component
     internal void OnPopped(StandBalloon balloon)
     {
         lastPop = World.GameTime;
-        var burst = Object.ShowEffect($"balloon_Pop{Balloons.Count(other => !other.Object.On) % 3 + 1}", Object.FromStage(balloon.Middle));
+        var number = Balloons.Count(other => !other.Object.On) % Bursts + 1;
+        var burst = Object.ShowEffect($"balloon_Pop{number}", Object.FromStage(balloon.Middle));
         burst.Object["p-1"].Need<Effect>().Color = balloon.Color;
         AudioControlNewCC.Instance.Play("Balloonpop");
         if (AreGone) StartRoutine(GrowBack());
