@@ -18,6 +18,13 @@ sealed class ScratchFolder : IDisposable
         File.WriteAllText(this[name], text);
     }
 
+    /// <summary>A pack with a blank picture, so large that it takes about so many seconds to come.</summary>
+    public void PutPack(string name, string picture, int seconds = 2)
+    {
+        Put($"{name}/{picture}", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1754 1240"/>""");
+        Put($"{name}/ballast.txt", new string(' ', seconds * 8_000_000));
+    }
+
     /// <summary>The same after a restart.</summary>
     public DataFolder Reopen()
     {

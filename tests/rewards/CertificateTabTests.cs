@@ -59,7 +59,7 @@ public sealed class CertificateTabTests : IDisposable
         Assert.False(game.World.Preferences.Has(FetchedKey));
 
         game.Keys(Key.Escape);
-        DeliverSlowly(4);
+        Deliver(4);
         game.Use("Btn_Download");
         Assert.InRange(int.Parse(game.TextOf("per_icon").TrimEnd('%')), 1, 99);
         game.WaitUntil(() => game.TopScreen == Zoom);
@@ -68,7 +68,7 @@ public sealed class CertificateTabTests : IDisposable
     [Fact]
     public void Only_a_pack_that_was_not_delivered_needs_a_connection()
     {
-        DeliverSlowly(4);
+        Deliver(4);
         var game = HomeWith([4, 5], FromDelivery);
         game.Machine.IsOnline = false;
         game.OpenTab("Certificate");
@@ -83,7 +83,7 @@ public sealed class CertificateTabTests : IDisposable
     [Fact]
     public void A_pack_that_comes_back_by_itself_changes_its_own_tile_opens_nothing_and_waits_for_no_other()
     {
-        DeliverSlowly(5);
+        Deliver(5);
         var game = GameDriver.InMainScene(FromDelivery, (FetchedKey, "1,x,3,5"));
         foreach (var id in new[] { 3, 4, 5 }) game.Child.UpdateCertificate(id, 30, isEarned: true);
         TabClickManager_StickerShowCase.Open(atCertificates: true);
@@ -131,12 +131,5 @@ public sealed class CertificateTabTests : IDisposable
         return game;
     }
 
-    // So large that it takes about two seconds.
-    void DeliverSlowly(int id)
-    {
-        var name = $"certificates_{id}";
-        delivery.Put($"{name}/art/stickers/certificates/{id}.svg",
-            """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1754 1240"/>""");
-        delivery.Put($"{name}/ballast.txt", new string(' ', 16_000_000));
-    }
+    void Deliver(int id) => delivery.PutPack($"certificates_{id}", $"art/stickers/certificates/{id}.svg");
 }

@@ -2,7 +2,7 @@ namespace Orlenta.Rewards;
 
 /// <summary>One of the eleven certificates. What a family reads on it comes from the string table.</summary>
 /// <param name="certificateType">Its description for the log.</param>
-public sealed record Certificates(int id, string certificateType)
+public sealed record Certificates(int id, string certificateType) : IFetchedPicture
 {
     /// <summary>The finished words or rounds that earn one.</summary>
     public const int maxCount = 30;
@@ -13,10 +13,10 @@ public sealed record Certificates(int id, string certificateType)
     [
         new(1, "Complete 30 Spelling in Spelling Mode") { IsFree = true },
         new(2, "Complete 30 Spelling in Spelling Mode") { IsFree = true },
-        new(3, "Complete 30 fill in the blank Mode") { assetBundleName = "certificates_3" },
-        new(4, "Complete 30 fill in the blank Mode") { assetBundleName = "certificates_4" },
-        new(5, "Complete 30 blank Spelling Mode") { assetBundleName = "certificates_5" },
-        new(6, "Complete 30 blank Spelling Mode") { assetBundleName = "certificates_6" },
+        new(3, "Complete 30 fill in the blank Mode") { Pack = "certificates_3" },
+        new(4, "Complete 30 fill in the blank Mode") { Pack = "certificates_4" },
+        new(5, "Complete 30 blank Spelling Mode") { Pack = "certificates_5" },
+        new(6, "Complete 30 blank Spelling Mode") { Pack = "certificates_6" },
         new(7, "Complete 30 Learn Spelling Easy Mode"),
         new(8, "Complete 30 Learn Spelling Medium Mode"),
         new(9, "Complete 30 Fill In The Blank CVC Mode"),
@@ -28,7 +28,7 @@ public sealed record Certificates(int id, string certificateType)
     public bool IsFree { get; private init; }
 
     /// <summary>The pack that brings its picture; none where that is built in.</summary>
-    public string? assetBundleName { get; private init; }
+    public string? Pack { get; private init; }
 
     public string Title => LocaleManager.Instance.GetTextFromID($"txt_certi_title_{id}");
     public string WhatToDo => LocaleManager.Instance.GetTextFromID($"Spell_Task_{id}_Start");

@@ -4,12 +4,15 @@ namespace Orlenta.Rewards;
 /// Counts finished words toward certificates and remembers which one is still to be announced. It keeps no copy of a child's
 /// records, so a count can't land in another child's document.
 /// </summary>
-public sealed partial class CertificatesManager : Singleton<CertificatesManager>
+public sealed class CertificatesManager : Singleton<CertificatesManager>
 {
     const string ZoomScreen = "CertificateZoomPopup";
 
     /// <summary>For trying things out: the next count earns its certificate at once.</summary>
     public bool isDirectUnlockCertificate;
+
+    /// <summary>Those that come in packs.</summary>
+    public FetchedPictures Pictures { get; } = new(Device.CertificatePictures);
 
     /// <summary>The one that the full-size view shows when it opens.</summary>
     public Certificates currentlyZoomCertificate { get; private set; } = Certificates.All[0];
@@ -48,6 +51,9 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
     static ChildDocument Child => xdocument_handling.StudentData;
 
     public bool isCertificateUnlock(int certificateID) => CertificateUnlockDate(certificateID) != "";
+
+    /// <summary>The child has earned it, and its picture is here.</summary>
+    public bool IsReady(Certificates certificate) => isCertificateUnlock(certificate.id) && Pictures.IsHere(certificate);
 
     /// <summary>Like "March/2024"; empty until it is earned.</summary>
     public string CertificateUnlockDate(int certificateID) => RecordOf(certificateID)?.CompleteDate ?? "";
@@ -94,7 +100,7 @@ public sealed partial class CertificatesManager : Singleton<CertificatesManager>
 
     protected override void Quitting() => IsMaskPopupDue = false;
 
-    protected override void Start() => FillCertificateDownloadBundleFromCache();
+    protected override void Start() => Pictures.FetchAgain(Certificates.All);
 
     static CertificateRecord? RecordOf(int certificateID) => Child.Certificates.Find(record => record.Id == certificateID);
 }
