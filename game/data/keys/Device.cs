@@ -11,7 +11,8 @@ public static class Device
         LoadingText = new("DisplayLoadingScreen"),
         Language = new("currentLocaleCode"),
         SpeechLanguage = new("getDeviceCodeforSpeech"),
-        CertificatePictures = new("CertificateBundleDownloadDataDetails", "1");
+        CertificatePictures = new("CertificateBundleDownloadDataDetails", "1"),
+        Worksheets = new("WorksheetBundleDownloadDataDetails", "1");
 
     public static readonly DeviceNumber
         DataVersion = new("CurrentGameVersionCode"),
@@ -77,7 +78,8 @@ public static class Device
         OpenedRooms = new("isnewZibboRoomOpened"),
         OpenedRoomsEvent = new("isZibboGardenEventOpen"),
         EnteredRooms = new("ZibboRoomOpen"),
-        OpenedGarden = new("ISZibboGardenOpen");
+        OpenedGarden = new("ISZibboGardenOpen"),
+        OpenedWorksheets = new("IsWorksheetScreenOpen");
 
     // The menu for grown-ups.
     public static readonly DeviceNumber

@@ -33,6 +33,9 @@ public sealed class Pager : Control, IDrag
     /// <summary>It doesn't turn by itself, because someone listens to what is on the page.</summary>
     public bool IsHeld;
 
+    /// <summary>Tells the page as soon as it is turned to.</summary>
+    public event Action<int>? Turned;
+
     float untilTurn;
 
     /// <summary>The first is 1.</summary>
@@ -118,5 +121,6 @@ public sealed class Pager : Control, IDrag
         Dots.Mark(Page = page);
         Previous?.Interactable = page > 1;
         Next?.Interactable = page < Stops.Length;
+        Turned?.Invoke(page);
     }
 }
