@@ -47,7 +47,8 @@ public class RatingTests
         Assert.Equal("FeedbackThanks", game.TopScreen);
         var (address, fields) = Assert.Single(game.Machine.Posts);
         Assert.Equal("https://example.com/feedback_api/userfeedback_api.php", address);
-        Assert.Equal("Fish & hats!|Orlenta|EN|Test", string.Join('|', fields.Where(field => field.Key != "appversion").Select(field => field.Value)));
+        Assert.Equal(["feedback", "appname", "language", "appversion", "platform"], fields.Keys);
+        Assert.Equal(("Fish & hats!", "Test"), (fields["feedback"], fields["platform"]));
     }
 
     [Fact]

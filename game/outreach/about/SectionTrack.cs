@@ -46,7 +46,7 @@ public sealed class SectionTrack : Component, IDrag
 
     void GlideTo(float share) => Object.Change("glide", () => 1 - List.Position.Y, Scroll, share, GlideTime).Ease(Ease.Linear);
 
-    // How far the page has scrolled when a section begins at its top. The last ones never get there, and still have dots of their own.
+    // How far the page has scrolled when a section begins at its top. The last ones never get there, and still have their dots.
     float ShareOf(int index)
     {
         var (content, view) = (List.Content, List.Content.Parent!);

@@ -31,7 +31,7 @@ public sealed class LeadsOut : Component, ITakesOffer
 
     void Leave()
     {
-        if (TellsWhenOffline && !StackManager.Instance.isInternetAvailable()) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+        if (TellsWhenOffline && !World.Platform.IsOnline) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
         else if (Asks is { } purpose) ParentSectionScript.Open(purpose, () => After(DelayAfterGate, Open));
         else Open();
     }

@@ -38,5 +38,6 @@ public sealed class Offers : Component
     }
 
     /// <summary>The string table's text of an id, or the words themselves.</summary>
-    public static string TextOf(string words) => LocalizationExtention.GetTextFromID(words) is { Length: > 0 } text ? text : words;
+    public static string TextOf(string words) =>
+        LocalizationExtention.GetTextFromID(words) is { Length: > 0 } text ? text : words;
 }

@@ -1,6 +1,6 @@
 namespace Orlenta.Outreach;
 
-/// <summary>The maker's apps. On a desktop nothing tells whether another one is installed, so only this game counts as that.</summary>
+/// <summary>The maker's apps. Nothing tells whether another one is installed here, so only this game counts as that.</summary>
 public sealed class SpotAdsController : Singleton<SpotAdsController>
 {
     public IReadOnlyList<Offer> Apps => Addresses.Offers("Apps");

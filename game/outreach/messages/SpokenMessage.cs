@@ -1,6 +1,6 @@
 namespace Orlenta.Outreach;
 
-/// <summary>A row that stands for a spoken message, and opens into a player. Its name ends in the number of the message.</summary>
+/// <summary>A row that stands for a spoken message, and opens into a player. Its name ends in the message's number.</summary>
 public sealed class SpokenMessage : Component
 {
     const float OpenHeight = 96, ClosedHeight = 48;

@@ -13,8 +13,6 @@ public sealed class SpokenMessages : Component
     SpokenMessage? open, awaited;
     bool isSpeaking;
 
-    public bool IsSpeaking => isSpeaking;
-
     /// <summary>For whatever else the family turns to. A press on the message goes on with it.</summary>
     public void StopSoundifPlaying()
     {
@@ -40,8 +38,8 @@ public sealed class SpokenMessages : Component
 
     void Press(SpokenMessage message)
     {
-        var gate = message == open ? PauseGate : PlayGate;
-        GameController.Instance.Press(message.PlayMode.On ? message.PlayMode["Signs"] : message.Ready, () => Play(message), gate, delay: 0);
+        var (sign, gate) = message == open ? (message.PlayMode["Signs"], PauseGate) : (message.Ready, PlayGate);
+        GameController.Instance.Press(sign, () => Play(message), gate, delay: 0);
     }
 
     void Play(SpokenMessage message)
@@ -69,9 +67,11 @@ public sealed class SpokenMessages : Component
         }
         awaited = null;
         message.ShowFetching(null);
-        var isInView = StackManager.Instance.PeekScreen() is { } top && Object.IsInside(top);
-        if (AssetBundleManager.Instance.IsLoaded(ContentPack.Speech)) { if (isInView) Open(message); }
-        else if (isInView) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+        Strip?.IsHeld = false;
+        // The family may have turned to something else.
+        if (StackManager.Instance.PeekScreen() is not { } top || !Object.IsInside(top)) yield break;
+        if (AssetBundleManager.Instance.IsLoaded(ContentPack.Speech)) Open(message);
+        else StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
     }
 
     void Open(SpokenMessage message)

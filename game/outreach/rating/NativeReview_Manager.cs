@@ -17,7 +17,7 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     /// <summary>The store has a window of its own in the family's country.</summary>
     public static bool HasStoreWindow => ShopController.Instance.detectedCountryCode != CountryWithoutWindow;
 
-    /// <summary>Opens the page on which the game is rated. False when none was opened; the family may then be asked again.</summary>
+    /// <summary>Opens the rating page. False when none was opened; the family may then be asked again.</summary>
     public static bool OpenRateUS()
     {
         if (!OpenPage()) return false;

@@ -3,7 +3,7 @@ namespace Orlenta.Outreach;
 /// <summary>Five stars to press, or to sweep over with a pressed finger. What stands for a while counts.</summary>
 public sealed class StarForRateUs : Component, IDrag
 {
-    const float StandsFor = 2;
+    const float StandsFor = 2, Gap = 0.05f;
 
     /// <summary>From the first to the fifth; each has a "Lit" look.</summary>
     public SceneObject[] Stars = [];
@@ -29,7 +29,8 @@ public sealed class StarForRateUs : Component, IDrag
         if (count != curr_Star) soundplay.Instance.onClickSound();
         foreach (var (index, star) in Stars.Index())
         {
-            if (index < count && index >= curr_Star) GameController.Instance.Object_Scale_Animation(star, (index - curr_Star) * 0.05f);
+            var isNew = index < count && index >= curr_Star;
+            if (isNew) GameController.Instance.Object_Scale_Animation(star, (index - curr_Star) * Gap);
             star["Lit"].On = index < count;
         }
         curr_Star = count;

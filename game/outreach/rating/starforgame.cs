@@ -1,6 +1,8 @@
 namespace Orlenta.Outreach;
 
-/// <summary>Asks a grown-up for stars. Five are thanked for and lead to the rating page, fewer to a question what could be better.</summary>
+/// <summary>
+/// Asks a grown-up for stars. Five are thanked for and lead to the rating page, fewer to the question what could be better.
+/// </summary>
 public sealed class starforgame : Component, IAnswersBack
 {
     public const int AllStars = 5;

@@ -16,10 +16,14 @@ public sealed class SharingOnMedia : Component
 
     static readonly Dictionary<string, string> texts = new()
     {
-        ["Facebook"] = "Best free spelling and phonics game for toddlers, preschool & kindergarten kids! Download now.\n",
-        ["Whatsapp"] = "Orlenta is an exciting game to teach children reading and spelling skills, all for FREE!\n",
-        ["Twitter"] = "#Orlenta is the best free spelling and phonics game for toddlers, preschool & kindergarten kids! Download now.\n",
-        ["General"] = "Orlenta is the best free spelling and phonics game for toddlers, preschool & kindergarten kids! Download now ",
+        ["Facebook"] =
+            "Best free spelling and phonics game for toddlers, preschool & kindergarten kids! Download now.\n",
+        ["Whatsapp"] =
+            "Orlenta is an exciting game to teach children reading and spelling skills, all for FREE!\n",
+        ["Twitter"] =
+            "#Orlenta is the best free spelling and phonics game for toddlers, preschool & kindergarten kids! Download now.\n",
+        ["General"] =
+            "Orlenta is the best free spelling and phonics game for toddlers, preschool & kindergarten kids! Download now ",
     };
 
     public Notice Notice = null!;

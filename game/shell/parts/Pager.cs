@@ -24,7 +24,7 @@ public sealed class Pager : Control, IDrag
     /// <summary>A swipe beyond the last page goes to whoever turns the strip's surroundings.</summary>
     public Handler? Beyond;
 
-    /// <summary>Seconds after which it turns by itself, from the last page to the first. Without them it waits for a hand.</summary>
+    /// <summary>Seconds after which it turns by itself, at the end back to the first page. Without them it never does.</summary>
     public float TurnsEvery;
 
     /// <summary>The same after a hand has turned it.</summary>
@@ -78,8 +78,9 @@ public sealed class Pager : Control, IDrag
     protected override void Start()
     {
         if (Stops.Length > 0) return;
-        var (window, x) = (Content.Parent!, Content.Anchored.X);
-        Stops = [.. Content.Children.Where(page => page.On).Select(page => x + window.Rect.Middle.X - window.BoundsOf(page).Middle.X)];
+        var window = Content.Parent!;
+        var middle = Content.Anchored.X + window.Rect.Middle.X;
+        Stops = [.. Content.Children.Where(page => page.On).Select(page => middle - window.BoundsOf(page).Middle.X)];
         LayDots();
         Rewind();
     }
