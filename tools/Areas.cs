@@ -5,6 +5,7 @@ global using Orlenta.Data;
 global using Orlenta.Home;
 global using Orlenta.Modes.Balloons;
 global using Orlenta.Modes.Bingo;
+global using Orlenta.Modes.Eggs;
 global using Orlenta.Modes.Fishing;
 global using Orlenta.Modes.Flashcards;
 global using Orlenta.Modes.LetterDrag;

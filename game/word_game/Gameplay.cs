@@ -50,8 +50,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         if (button != null) soundplay.Existing?.onClickSound();
         Buttons.ShowPress(Buttons.Next);
         Buttons.Lower();
-        CloseButton.On = false;
-        RewardSequence.Instance.nextupdate();
+        Game.OnNext();
     }
 
     public void IsReloadButtonPressed()

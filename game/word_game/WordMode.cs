@@ -45,6 +45,13 @@ public abstract class WordMode : Component
 
     public abstract void NextWord();
 
+    /// <summary>The child is done with what she has finished: a reward follows, or the ride to the next word.</summary>
+    public virtual void OnNext()
+    {
+        Gameplay.Instance.CloseButton.On = false;
+        RewardSequence.Instance.nextupdate();
+    }
+
     /// <summary>Stores the game's own score or position, once for each finished word.</summary>
     public virtual void StoreProgress() { }
 
