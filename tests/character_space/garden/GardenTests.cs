@@ -74,11 +74,20 @@ public class GardenTests
     }
 
     [Fact]
-    public void Closing_the_garden_leads_back()
+    public void A_child_can_leave_at_any_moment_of_the_opening()
     {
-        var visit = new Visit();
-        visit.Game.Press(Key.Escape);
-        visit.Game.Wait(1);
-        Assert.False(visit.Game.Shows(Visit.Screen));
+        var game = GameDriver.AtHome(new WorldSetup().WithPackOf(StackManager.ScreenFolder + Visit.Screen));
+        game.WaitUntil(() => StackManager.IsBuilt("ZibboRoomRewamp"));
+        for (var moment = 0.1; moment < 14; moment += 0.9)
+        {
+            StackManager.Instance.SpawnUIScreen(Visit.Screen);
+            game.Wait(moment);
+            game.Press(Key.Escape);
+            game.Wait(1);
+            Assert.Equal("ZibboRoomRewamp", game.TopScreen);
+            StackManager.Instance.Dismiss(StackManager.Instance.PeekScreen()!);
+        }
+        game.Wait(5);
+        Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Path == "Sound/music/garden");
     }
 }
