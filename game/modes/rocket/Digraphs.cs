@@ -10,7 +10,8 @@ public sealed class Digraphs(Chance chance)
     {
         [First] = Split("shed shop ship shut bash hush mash cash wash wish mesh push fish dish dash rush"),
         ["CH"] = Split("chop chat chip chew rich chin much such chug inch"),
-        ["CK"] = Split("back pack duck luck kick neck sick rock sock pick dock jack rack sack deck peck lick tick lock buck tuck yuck"),
+        ["CK"] = Split(
+            "back pack duck luck kick neck sick rock sock pick dock jack rack sack deck peck lick tick lock buck tuck yuck"),
         ["TH"] = Split("thin them this that thus thou bath path math with both myth"),
     };
 

@@ -51,7 +51,7 @@ public sealed class WordSequenceGameMode : WordMode
     public override void Close()
     {
         base.Close();
-        Party.StopRoutines();
+        Party.CancelCalls();
         Help.End();
         Items.EndQuiet();
         (Drag.On, Sounds.Object.On) = (false, false);

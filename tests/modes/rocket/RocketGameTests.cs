@@ -129,7 +129,8 @@ public class RocketGameTests
             game.WaitForGate();
             Assert.Null(game.World.First<DiagraphsRocketMode_Gameplay>());
             Assert.Equal("BackGround", game.TopScreen);
-            Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Path.StartsWith("Sound/ride") || clip.Path.StartsWith("Voice"));
+            Assert.DoesNotContain(
+                game.World.Sound.Audible, clip => clip.Path.StartsWith("Sound/ride") || clip.Path.StartsWith("Voice"));
         }
     }
 }

@@ -110,7 +110,8 @@ public class SentenceGameTests
             game.WaitForGate();
             Assert.Null(game.World.First<WordSequenceGameMode>());
             Assert.Equal("BackGround", game.TopScreen);
-            Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Path.Contains("instruments") || clip.Path.Contains("WordSound"));
+            Assert.DoesNotContain(
+                game.World.Sound.Audible, clip => clip.Path.Contains("instruments") || clip.Path.Contains("WordSound"));
         }
         game.StartMode(Mode.Learning);
         Assert.Equal(place, Gameplay.Instance.Zibbo.StagePlace);
