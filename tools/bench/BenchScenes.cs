@@ -13,16 +13,16 @@ static class BenchScenes
         ["rhymes"] = setup => Starting(setup, Mode.RhymingWords, game => game.WaitForBubbles()),
         ["fishing"] = Fishing,
         ["fishing-fun"] = HavingFun,
-        ["rocket"] = setup => Rocket(setup, game => game.WaitForBalloon()),
-        ["rocket-flight"] = setup => Rocket(setup, game => { game.FillTank(); game.Wait(7); }),
+        ["rocket"] = setup => Starting(setup, Mode.DigraphsRocket, game => game.WaitForBalloon()),
+        ["rocket-flight"] = setup => Starting(setup, Mode.DigraphsRocket, game => { game.FillTank(); game.Wait(7); }),
         ["sentences"] = setup => Sentence(setup, game => { }),
         ["sentences-run"] = setup => Sentence(setup, game => { game.MakeSentence(); game.Wait(4.5); }),
         ["letters-easy"] = setup => Playing(setup, Mode.LearnToSpellEasy, game => game.FinishBoard()),
         ["letters-medium"] = setup => Playing(setup, Mode.LearnToSpellMedium, game => { game.FinishBoard(); game.Wait(4); }),
         ["letters-fill"] = setup => Playing(setup, Mode.FillInTheBlankCVC, game => game.FinishBoard()),
-        ["cards"] = LeafingOn,
-        ["train"] = setup => AtTrain(setup, game => game.Wait(4)),
-        ["train-word"] = setup => AtTrain(setup, game => { game.LoadTrain(); game.Wait(3); }),
+        ["cards"] = setup => Starting(setup, Mode.FlashCards, game => { game.WaitForCard(); game.Press("btn_Next"); }),
+        ["train"] = setup => Starting(setup, Mode.CVCCWords, game => game.Wait(4)),
+        ["train-word"] = setup => Starting(setup, Mode.CVCCWords, game => { game.LoadTrain(); game.Wait(3); }),
         ["memory-cards"] = setup => Starting(setup, Mode.MemoryCard, game => game.FindPairs()),
         ["bingo"] = setup => Starting(setup, Mode.Bingo, game => { game.WinBingo(); game.Wait(5); }),
         ["balloons"] = setup => Starting(setup, Mode.Bubble, game => { game.PopBalloon(); game.Wait(8); }),
@@ -79,15 +79,6 @@ static class BenchScenes
         return game;
     }
 
-    static GameDriver LeafingOn(WorldSetup setup)
-    {
-        var game = GameDriver.AtHome(setup);
-        game.StartMode(Mode.FlashCards);
-        game.WaitForCard();
-        game.Press("btn_Next");
-        return game;
-    }
-
     static GameDriver HavingFun(WorldSetup setup)
     {
         var game = GameDriver.AtHome(setup);
@@ -109,22 +100,6 @@ static class BenchScenes
     {
         var game = GameDriver.AtHome(setup);
         game.StartSentences();
-        goOn(game);
-        return game;
-    }
-
-    static GameDriver Rocket(WorldSetup setup, Action<GameDriver> goOn)
-    {
-        var game = GameDriver.AtHome(setup);
-        game.StartMode(Mode.DigraphsRocket);
-        goOn(game);
-        return game;
-    }
-
-    static GameDriver AtTrain(WorldSetup setup, Action<GameDriver> goOn)
-    {
-        var game = GameDriver.AtHome(setup);
-        game.StartMode(Mode.CVCCWords);
         goOn(game);
         return game;
     }

@@ -19,7 +19,11 @@ public sealed class BalloonExplosion : Component, IPress
     public string WordName => NumberText.Value;
 
     /// <summary>It was pressed or has burst, and takes no press any more.</summary>
-    public bool IsDone { get; private set; }
+    public bool IsDone
+    {
+        get => !Object.Need<Button>().Interactable;
+        private set => Object.Need<Button>().Interactable = !value;
+    }
 
     /// <summary>One behind it would still touch it.</summary>
     public bool IsLow => Object.Place.Y < LowUntil - Edge;

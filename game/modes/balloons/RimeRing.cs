@@ -42,7 +42,7 @@ public sealed class RimeRing : Component
 
     public void Fill(float share)
     {
-        Object.Punch(Jolted.Scale, new(0.03f), 0.5f, vibrations: 2);
+        Object.Punch(Jolted.Scale, new(0.03f), 0.5f, vibrations: 1);
         Fill_Image.FillTo(ShownShare * Math.Min(share, 1), FillSeconds);
         Flash(share < 1 ? "font_effect" : "end_flash");
     }

@@ -33,7 +33,7 @@ public sealed class WordFamilyBoard : Component
     /// <summary>The plate flies off to the ring, which shows the ending from then on.</summary>
     public IEnumerator SendEndingTo(RimeRing ring, string ending)
     {
-        Plate.Punch(Jolted.Scale, new(0.18f), 0.75f, vibrations: 2);
+        Plate.Punch(Jolted.Scale, new(0.18f), 0.75f, vibrations: 1);
         yield return new Wait(0.2f);
         ring.Come();
         yield return new Wait(0.6f);

@@ -36,7 +36,7 @@ public sealed class BingoField : Component
 
     public void Refuse()
     {
-        txt_SightWord.Object.Shake(Jolted.Place, new(15, 0), 0.5f, vibrations: 30, randomness: 20);
+        txt_SightWord.Object.Shake(Jolted.Place, new(15, 0), 0.5f, vibrations: 15, randomness: 20);
         WrongRing.ShowFor(WrongRingSeconds);
     }
 

@@ -193,7 +193,7 @@ public sealed class BingoGameMode : WordMode
         CardBoard.WaveOn(line);
         Confetti.ShowEffect("confetti");
         RewardSequence.Instance.CountWord();
-        GamePlay_Sound.Instance.PlayTaskCompleteSound();
+        GamePlay_Sound.Instance.PlayTaskCompleteSound(isCheered: false);
         Gameplay.Instance.CloseButton.On = true;
         RewardSequence.Instance.NextFun(isFromGamePlay: true);
     }

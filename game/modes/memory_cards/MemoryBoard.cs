@@ -33,6 +33,8 @@ public sealed class MemoryBoard : Component
 
     public MemoryCard[] Cards { get; private set; } = [];
 
+    public bool IsSolved => Array.TrueForAll(Cards, card => card.IsMatched);
+
     /// <summary>Two cards for each word, in mixed places. Both have the word's own colour.</summary>
     public void Deal(IEnumerable<string> words)
     {
@@ -66,7 +68,7 @@ public sealed class MemoryBoard : Component
         }
     }
 
-    public void Shake() => MemoryCardPanel.Shake(Jolted.Place, new(20, 0), 0.5f, vibrations: 30, randomness: 20);
+    public void Shake() => MemoryCardPanel.Shake(Jolted.Place, new(20, 0), 0.5f, vibrations: 15, randomness: 20);
 
     public void Sparkle()
     {

@@ -8,19 +8,16 @@ namespace Orlenta.Modes.MemoryCards;
 /// </summary>
 public sealed class MemoryCardGameMode : WordMode
 {
-    const int WordsOnBoard = 3, BoardsInLevel = 2, WrongPairsBeforeHint = 3;
+    const int WordsOnBoard = 3, BoardsInLevel = 2;
     const float SecondsBetweenTaps = 0.5f, BeforeCards = 0.5f, UntilNewBoard = 3;
 
     Bag<string> words = null!;
     MemoryCard? opened;
-
-    // Those that the hand points at, one after the other.
-    MemoryCard[] shownPair = [];
-    HelpHand? hand;
-    int boardsDone, wrongPairs;
+    int boardsDone;
     bool isInstructionDue = true;
 
     public MemoryBoard CardBoard { get; set; } = null!;
+    public CardHelp Help { get; set; } = null!;
     public VowelButton btn_Vowels { get; set; } = null!;
     public SceneObject Confetti { get; set; } = null!;
     public Source Sound { get; set; } = null!;
@@ -32,8 +29,6 @@ public sealed class MemoryCardGameMode : WordMode
 
     /// <summary>Cards can be turned.</summary>
     public bool IsPlayable { get; private set; }
-
-    IEnumerable<MemoryCard> ClosedCards => CardBoard.Cards.Where(card => !card.IsOpen);
 
     public override void Begin()
     {
@@ -72,14 +67,13 @@ public sealed class MemoryCardGameMode : WordMode
     {
         if (!IsPlayable || card.IsOpen || !TakesTap(SecondsBetweenTaps)) return;
         Lion.ResetIdleCount();
-        hand.Alive()?.Leave();
         card.Open();
+        Help.OnOpened(isFirst: opened == null);
         After(0.1f, () => Sound.PlayOnce(MemoryCardOpen));
         if (opened == null)
         {
             opened = card;
             Say(card);
-            if (shownPair.Length > 0) PointAt(shownPair[1]);
             return;
         }
         (var first, opened, IsPlayable) = (opened, null, false);
@@ -109,60 +103,21 @@ public sealed class MemoryCardGameMode : WordMode
             Sound.PlayOnce(TapTheWord);
             yield return new Wait(TapTheWord.Length);
         }
-        Allow(ClosedCards);
-        if (!Child[ChildPreference.KnowsMemoryCards]) CheckForhelp();
+        Help.Begin(isFirstGame: !Child[ChildPreference.KnowsMemoryCards]);
         IsPlayable = Gameplay.Instance.CloseButton.On = true;
         Lion.IsWordCompleted = false;
         btn_Vowels.showVowelsBtn();
     }
 
-    // Behind the partner the child may still go her own way.
-    void CheckForhelp()
-    {
-        var cards = CardBoard.Cards;
-        var partner = Array.FindLastIndex(cards, card => card.Word == cards[0].Word);
-        Allow(cards[(partner + 1)..]);
-        ShowPair(cards[0], cards[partner]);
-    }
-
-    void CheckMemoryCardHint()
-    {
-        if (++wrongPairs < WrongPairsBeforeHint) return;
-        wrongPairs = 0;
-        var first = ClosedCards.First();
-        Allow([]);
-        ShowPair(first, ClosedCards.Last(card => card.Word == first.Word));
-    }
-
-    void ShowPair(MemoryCard first, MemoryCard partner)
-    {
-        shownPair = [first, partner];
-        PointAt(first);
-    }
-
-    void PointAt(MemoryCard card)
-    {
-        card.CanBeTapped = true;
-        hand = MakeHand();
-        hand.ShowTap(card.Fingertip);
-    }
-
-    void Allow(IEnumerable<MemoryCard> some)
-    {
-        shownPair = [];
-        foreach (var card in CardBoard.Cards) card.CanBeTapped = some.Contains(card);
-    }
-
     IEnumerator Accept(MemoryCard first, MemoryCard second)
     {
-        wrongPairs = 0;
         Say(second);
         yield return new Wait(0.6f);
         Sound.PlayOnce(MemoryCardRight);
         first.Match(CardBoard.MatchedFace);
         second.Match(CardBoard.MatchedFace);
-        Allow(ClosedCards);
-        if (ClosedCards.Any())
+        Help.OnMatched();
+        if (!CardBoard.IsSolved)
         {
             Lion.LionClappingAnim();
             yield return new Wait(0.9f);
@@ -186,8 +141,7 @@ public sealed class MemoryCardGameMode : WordMode
         Sound.PlayOnce(MemoryCardClose);
         first.Close();
         second.Close();
-        Allow(ClosedCards);
-        CheckMemoryCardHint();
+        Help.OnRefused();
         IsPlayable = true;
     }
 
@@ -224,7 +178,6 @@ public sealed class MemoryCardGameMode : WordMode
     void ChangeVowels()
     {
         Interrupt();
-        wrongPairs = 0;
         FillListOfSightWords();
         foreach (var card in CardBoard.Cards.Where(card => card.IsOpen)) card.Close();
         StartRoutine(ChangeBoard());
@@ -240,7 +193,7 @@ public sealed class MemoryCardGameMode : WordMode
     void Interrupt()
     {
         base.Close();
-        hand.Alive()?.Leave();
+        Help.Stop();
         (opened, IsPlayable) = (null, false);
     }
 

@@ -49,8 +49,8 @@ public sealed class GamePlay_Sound : Singleton<GamePlay_Sound>
     }
 
     /// <summary>The music that waits with the Next button. It begins when the cheering has had its moment.</summary>
-    public void PlayTaskCompleteSound() =>
-        After(World.Sound.IsOn(Bus.Effects) ? SecondsOfCheering : SecondsWithoutCheering, () => Play(TaskComplete_Sound));
+    public void PlayTaskCompleteSound(bool isCheered = true) => After(
+        isCheered && World.Sound.IsOn(Bus.Effects) ? SecondsOfCheering : SecondsWithoutCheering, () => Play(TaskComplete_Sound));
 
     // The air of the home screen plays outside it, and would go on under the music.
     protected override void Enable()

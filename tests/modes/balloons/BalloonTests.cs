@@ -58,6 +58,7 @@ public class BalloonTests
 
         var ending = popped[0][1..];
         game.PressNext();
+        game.WaitUntil(() => LionMove == "Fan_On_Head_Step_1", atMost: 1);
         Assert.NotEqual(ending, game.PopBalloon()[1..]);
         Assert.Null(RewardSequence.Instance.Current);
     }
