@@ -20,8 +20,8 @@ public sealed class WorksheetTests : IDisposable
         var game = GameDriver.AtHome();
         game.Use("worksheetBtn");
         game.AnswerGate();
-        game.WaitFor("WorkSheet_3/Btn_Download");
-        game.Use("WorkSheet_3/Btn_Download");
+        game.WaitFor("WorkSheet_3/worksheetImage/Btn_Download");
+        game.Use("WorkSheet_3/worksheetImage/Btn_Download");
         game.WaitUntil(() => game.TopScreen == Zoom, atMost: 2);
         Assert.Contains("worksheet_3", game.Pictures);
         game.Use("btnClose");
@@ -43,7 +43,7 @@ public sealed class WorksheetTests : IDisposable
     public void A_fetch_goes_on_while_another_page_of_the_menu_shows_and_lets_no_second_one_begin()
     {
         var game = AtSlowFetch();
-        game.Use("WorkSheet_4/Btn_Download");
+        game.Use("WorkSheet_4/worksheetImage/Btn_Download");
         game.Use("Btn_Home");
         game.Use("Btn_Worksheets");
         Assert.InRange(int.Parse(game.TextOf("WorkSheet_3/DownlodingProgress").TrimEnd('%')), 1, 99);
@@ -71,7 +71,7 @@ public sealed class WorksheetTests : IDisposable
     public void A_pack_that_cannot_come_brings_the_button_back()
     {
         var game = InMenu(FromDelivery);
-        game.Use("WorkSheet_3/Btn_Download");
+        game.Use("WorkSheet_3/worksheetImage/Btn_Download");
         game.Wait(1);
         Assert.Equal(PackGate.NoConnection, game.TopScreen);
         Assert.Contains("WorkSheet_3", ToFetch(game));
@@ -103,6 +103,22 @@ public sealed class WorksheetTests : IDisposable
     }
 
     [Fact]
+    public void The_keyboard_alone_fetches_and_prints_a_page_and_finds_back()
+    {
+        var game = GameDriver.AtHome(null, ("IsKeyboardHelpShown", 1));
+        game.Open(Alone);
+        game["WorkSheet_1/worksheetImage"].Need<Button>().Select();
+        game.Keys(Key.Right, Key.Right, Key.Enter);
+        game.WaitUntil(() => game.TopScreen == Zoom, atMost: 2);
+        game.Wait(0.5);
+        game.Keys(Key.Enter);
+        game.WaitUntil(() => game.Machine.Prints.Count == 1);
+        game.Keys(Key.Escape);
+        Assert.Equal("WorkSheet", game.Keys(Key.Up));
+        Assert.Equal((Alone, "1,3"), (game.TopScreen, game.World.Preferences.GetString(FetchedKey, "")));
+    }
+
+    [Fact]
     public void The_pages_stand_in_two_rows_where_there_is_room_and_return_to_one()
     {
         var game = InMenu(new WorldSetup { ScreenSize = new(1280, 720) });
@@ -115,7 +131,7 @@ public sealed class WorksheetTests : IDisposable
                 game.Wait(1);
                 var cards = game[$"Sheets/{tab}"].Children;
                 Assert.Equal(rows, cards.Select(card => MathF.Round(card.StagePlace.Y)).Distinct().Count());
-                var lowest = cards.Min(card => card["Btn_Download"].StagePlace.Y - card["Btn_Download"].Size.Y / 2);
+                var lowest = cards.Min(card => card["worksheetImage/Btn_Download"].StagePlace.Y - card["worksheetImage/Btn_Download"].Size.Y / 2);
                 Assert.True(lowest > game["Facts/Card"].StagePlace.Y + game["Facts/Card"].Size.Y / 2);
             }
         }
@@ -136,7 +152,7 @@ public sealed class WorksheetTests : IDisposable
     {
         delivery.PutPack("worksheet_all", "art/worksheets/worksheet_3.svg", seconds: 4);
         var game = InMenu(FromDelivery);
-        game.Use("WorkSheet_3/Btn_Download");
+        game.Use("WorkSheet_3/worksheetImage/Btn_Download");
         return game;
     }
 
@@ -162,5 +178,5 @@ public sealed class WorksheetTests : IDisposable
     }
 
     static IEnumerable<string> ToFetch(GameDriver game) =>
-        game["Sheets/WorkSheet"].Children.Where(card => card["Btn_Download"].On).Select(card => card.Name);
+        game["Sheets/WorkSheet"].Children.Where(card => card["worksheetImage/Btn_Download"].On).Select(card => card.Name);
 }

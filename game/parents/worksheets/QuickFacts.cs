@@ -26,5 +26,8 @@ public sealed class QuickFacts : Component
         friend.On = true;
         friend.Scale = new(Small);
         friend.ScaleTo(1, ComeTime).Ease(Ease.BackOut);
+        var figure = friend["Figure"].Need<Character>();
+        figure.Play("Tell");
+        figure.Queue(figure.Idle!, loop: true);
     }
 }
