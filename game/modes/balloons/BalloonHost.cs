@@ -34,6 +34,7 @@ public sealed class BalloonHost : Component
     /// <summary>Makes room for the balloons.</summary>
     public void SideStepOut()
     {
+        owesCheer = owesComfort = false;
         Lion.Perform("Screen_Exit");
         Gameplay_lionSound.Instance.Lion_out();
         Slide(WaitingX).OnEnd(() => isOut = true);
@@ -59,7 +60,7 @@ public sealed class BalloonHost : Component
     public IEnumerator FlyIn()
     {
         StopRoutines();
-        (isOut, isLeaning, owesCheer, owesComfort) = (false, false, false, false);
+        isOut = isLeaning = false;
         Lion.Object.StopMoves();
         (Lion.Object.Turn, Lion.Object.Anchored) = (0, Lion.Object.Anchored.WithX(EdgeX + WaitingX));
         Gameplay_lionSound.Instance.LionFanOn();

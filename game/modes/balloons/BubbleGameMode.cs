@@ -148,8 +148,7 @@ public sealed class BubbleGameMode : WordMode
             balloon.DistroyMe();
             yield break;
         }
-        Ring.Take(balloon.Object);
-        yield return new Wait(0.7f);
+        yield return Ring.Take(balloon.Object, scale: 0.6f);
         balloon.Object.Destroy();
         Ring.Fill((float)++winCount / requireWinCount);
         Sound.PlayOnce(winCount < requireWinCount ? allCollectSound : lastObjectCollectedSound);

@@ -34,10 +34,10 @@ public sealed class RimeRing : Component
     }
 
     /// <summary>Draws a thing into its middle.</summary>
-    public void Take(SceneObject thing)
+    public Tween Take(SceneObject thing, float scale)
     {
-        thing.Move(OnStage.XY, WordTypeTxt.Object.StagePlace, TakeSeconds).Ease(Ease.QuadIn);
-        thing.ScaleTo(0.6f, TakeSeconds);
+        thing.ScaleTo(scale, TakeSeconds).Ease(Ease.QuadIn);
+        return thing.Move(OnStage.XY, WordTypeTxt.Object.StagePlace, TakeSeconds).Ease(Ease.QuadIn);
     }
 
     public void Fill(float share)

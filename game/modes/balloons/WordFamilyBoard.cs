@@ -37,8 +37,8 @@ public sealed class WordFamilyBoard : Component
         yield return new Wait(0.2f);
         ring.Come();
         yield return new Wait(0.6f);
-        ring.Take(Plate);
-        yield return Plate.ScaleTo(0, 0.6f).Ease(Ease.QuadIn);
+        yield return ring.Take(Plate, scale: 0.25f);
+        Plate.Scale = Vector2.Zero;
         ring.Show("-" + ending);
     }
 
