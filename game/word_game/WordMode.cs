@@ -91,7 +91,7 @@ public abstract class WordMode : Component
     protected static string InLetterStyle(string word) =>
         Child[ChildSetting.HasCapitalLetters] ? word.ToUpperInvariant() : word.ToLowerInvariant();
 
-    /// <summary>After a parade the lock of the last Next would outlast the entrance, and all would look ready and not be.</summary>
+    /// <summary>After a parade the lock of the last Next would outlast the entrance: all would look ready and not be.</summary>
     protected static void EndLock()
     {
         if (GameController.Instance.HasTimedLock) GameController.Instance.EnableInput();

@@ -43,8 +43,11 @@ public sealed class BalloonExplosion : Component, IPress
     }
 
     /// <summary>It may have stopped on its way.</summary>
-    public void Rise() =>
-        rise = Object.Move(Local.Y, Edge, World.Random.Range(SlowestRise, FastestRise)).AtSpeed().Ease(Ease.Linear).OnEnd(FloatOff);
+    public void Rise()
+    {
+        var speed = World.Random.Range(SlowestRise, FastestRise);
+        rise = Object.Move(Local.Y, Edge, speed).AtSpeed().Ease(Ease.Linear).OnEnd(FloatOff);
+    }
 
     public void Hover() => rise?.Stop();
 

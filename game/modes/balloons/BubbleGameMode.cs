@@ -2,7 +2,7 @@ using Orlenta.WordGame;
 
 namespace Orlenta.Modes.Balloons;
 
-/// <summary>Balloons rise with words, and the child pops those of one family, until eight to ten of them have filled a ring.</summary>
+/// <summary>Balloons rise with words, and the child pops those of one family, until eight to ten have filled a ring.</summary>
 public sealed class BubbleGameMode : WordMode
 {
     const int FewestToFind = 8, MostToFind = 10, MissesBeforeReminder = 3;

@@ -1,9 +1,9 @@
 namespace Orlenta.Modes.Bingo;
 
-/// <summary>How a card makes sure of an early bingo: in the top row for a new child, in any row on a visit's first card.</summary>
+/// <summary>Where an early bingo is made sure of: for a new child in the top row, on a visit's first card in any.</summary>
 public enum Guidance { None, TopRow, AnyRow }
 
-/// <summary>The rules of one card: which word is called, which are stamped, and when a line is full. Cells count row by row.</summary>
+/// <summary>The rules of a card: which word is called, which are stamped, when a line is full. Cells count row by row.</summary>
 public sealed class BingoCard
 {
     const int Side = 4, StrayCalls = 2;

@@ -6,7 +6,6 @@ namespace Orlenta.Modes.Bingo;
 public sealed class BingoGameMode : WordMode
 {
     const float SecondsBetweenTaps = 0.5f, BeforeFirstCall = 0.8f, BeforeCall = 2, WrongSeconds = 1.5f, HintSeconds = 1.5f;
-    const float OverlayAlpha = 0.7f, OverlayFade = 0.3f;
 
     BingoCard card = null!;
     HelpHand? hand;
@@ -14,11 +13,7 @@ public sealed class BingoGameMode : WordMode
     public BingoBoard CardBoard { get; set; } = null!;
     public SoundButton btn_Sound { get; set; } = null!;
     public SceneObject Confetti { get; set; } = null!;
-
-    /// <summary>Darkens everything behind the jumping letters of the word "bingo".</summary>
-    public Image BingoAnimation { get; set; } = null!;
-
-    public Character Letters { get; set; } = null!;
+    public BingoAnimation BingoAnimation { get; set; } = null!;
 
     public Source Sound { get; set; } = null!;
     public Clip BingoRightClick { get; set; } = null!;
@@ -185,11 +180,8 @@ public sealed class BingoGameMode : WordMode
         Gameplay_lionSound.Instance.LastBrickMusic();
         Sound.PlayOnce(BingoLogo);
         BingoAnimation.Object.On = true;
-        BingoAnimation.Fade(OverlayAlpha, OverlayFade);
-        Letters.Play("Bingo");
-        yield return new Wait(Letters.Length);
+        yield return BingoAnimation.Play();
 
-        BingoAnimation.Object.Fade(0, OverlayFade).OnEnd(() => BingoAnimation.Object.On = false);
         CardBoard.WaveOn(line);
         Confetti.ShowEffect("confetti");
         RewardSequence.Instance.CountWord();

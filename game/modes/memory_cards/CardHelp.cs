@@ -3,7 +3,7 @@ using Orlenta.WordGame;
 namespace Orlenta.Modes.MemoryCards;
 
 /// <summary>
-/// Decides which cards answer. In a child's first game and after too many wrong pairs, a hand shows one card and then its partner.
+/// Decides which cards answer. In a child's first game, and after too many wrong pairs, a hand shows a card and then its partner.
 /// </summary>
 public sealed class CardHelp : Component
 {

@@ -54,7 +54,8 @@ public class BalloonTests
         var distinct = popped.Distinct().ToList();
         Assert.Equal(distinct, distinct.Select((_, i) => game.TextOf($"Word_{i}/Txt")));
         Assert.All(distinct, word => Assert.True(game.HasHeard("/WordSound/" + word.ToUpperInvariant())));
-        Assert.Equal((1, 0), (CertificatesManager.Instance.getCertificateCompleteCount(10), RewardSequence.Instance.CelebrationScore));
+        Assert.Equal(1, CertificatesManager.Instance.getCertificateCompleteCount(10));
+        Assert.Equal(0, RewardSequence.Instance.CelebrationScore);
 
         var ending = popped[0][1..];
         game.PressNext();

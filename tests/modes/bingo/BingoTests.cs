@@ -86,9 +86,10 @@ public class BingoTests
     public void A_child_who_hesitates_is_shown_the_field_again_and_again()
     {
         var game = Playing();
+        var field = game.Bingo.CalledField.Object.Need<Animator>();
         for (var hint = 0; hint < 2; hint++)
         {
-            game.WaitUntil(() => game.Bingo.CalledField.Object.Need<Animator>().StateName == "Wiggle" && Answering(game) is [], atMost: 60);
+            game.WaitUntil(() => field.StateName == "Wiggle" && Answering(game) is [], atMost: 60);
             game.WaitUntil(() => Answering(game).Length == 16);
         }
         Assert.False(game.HasHeard("i-believe-in-you"));
