@@ -26,6 +26,7 @@ static class BenchScenes
         ["memory-cards"] = setup => Starting(setup, Mode.MemoryCard, game => game.FindPairs()),
         ["bingo"] = setup => Starting(setup, Mode.Bingo, game => { game.WinBingo(); game.Wait(5); }),
         ["balloons"] = setup => Starting(setup, Mode.Bubble, game => { game.PopBalloon(); game.Wait(8); }),
+        ["eggs"] = setup => Starting(setup, Mode.EggAndDino, game => game.OpenPiece()),
         ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
         ["grown-up-gate"] = AtGate,
         ["collection"] = Collection,

@@ -17,6 +17,7 @@ public static class Rounds
         ["cards"] = ReadCards,
         ["train"] = LoadTwoTrains,
         ["fishing"] = Fish,
+        ["eggs"] = OpenEggs,
         ["rocket"] = FlyRocket,
         ["sentences"] = MakeSentences,
         ["house"] = VisitHouse,
@@ -116,6 +117,17 @@ public static class Rounds
         }
         game.WaitForCard();
         game.Wait(3);
+    }
+
+    // With a wrong try, and a pause in which the word is said again.
+    static void OpenEggs(GameDriver game)
+    {
+        game.StartMode(Mode.EggAndDino);
+        game.TapWrongPiece();
+        game.WaitForPieces();
+        game.Wait(60);
+        for (var word = 0; word < 3; word++) game.OpenPiece();
+        game.Wait(14);
     }
 
     // Zibbo explains, and two sentences are read out.

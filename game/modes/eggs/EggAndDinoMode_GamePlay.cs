@@ -9,7 +9,7 @@ namespace Orlenta.Modes.Eggs;
 public sealed class EggAndDinoMode_GamePlay : WordMode
 {
     const int MAX_SUB_LEVELS = 3;
-    const float FirstDelay = 1, SliderDelay = 1, RefusalSeconds = 1;
+    const float FirstDelay = 1, SliderDelay = 2, RefusalSeconds = 1;
     const float AfterReveal = 2, BetweenSets = 1, DanceSeconds = 2, RestSeconds = 4, BetweenRuns = 2;
 
     WordsToFind words = null!;
@@ -48,15 +48,17 @@ public sealed class EggAndDinoMode_GamePlay : WordMode
         Lion.OwnPrompt = () => StartRoutine(AskForWord());
         words = new([.. CVCWordsController.Instance.getWordsLstAsSelectedVowels().Select(entry => entry.word)], World.Random);
         After(FirstDelay, NextWord);
+        After(SliderDelay, () => Gameplay.Instance.CloseButton.On = true);
     }
 
     /// <summary>A new run.</summary>
     public override void NextWord()
     {
         targets = words.DrawRun(MAX_SUB_LEVELS, isFirstPlay: Child[ChildPreference.EggAndDinoVisits] == 0);
-        PieceSet[] others = hasPlayedIntro ? [.. prefabDataList] : prefabDataList[1..];
-        World.Random.Shuffle(others);
-        sets = hasPlayedIntro ? others : [prefabDataList[0], .. others];
+        var first = hasPlayedIntro ? [] : prefabDataList[..1];
+        var mixed = prefabDataList.Except(first).ToArray();
+        World.Random.Shuffle(mixed);
+        sets = [.. first, .. mixed];
         currentSubLevel = 0;
         StartRoutine(StartSubLevel());
     }
@@ -99,12 +101,10 @@ public sealed class EggAndDinoMode_GamePlay : WordMode
         Light(currentSubLevel);
         var isFirstPlay = Child[ChildPreference.EggAndDinoVisits] == 0;
         if (currentSubLevel == MAX_SUB_LEVELS) Child[ChildPreference.EggAndDinoVisits] = 1;
-        After(SliderDelay, () => Gameplay.Instance.CloseButton.On = true);
-
         Pieces = sets[currentSubLevel - 1].Object.Copy(objectContainer).Need<PieceSet>();
         Pieces.Object.On = true;
         Pieces.Show(targetWord, words.DrawOthers(targetWord, isFirstPlay && currentSubLevel < MAX_SUB_LEVELS), InLetterStyle);
-        entrance = Pieces.StartRoutine(Pieces.Enter());
+        entrance = StartRoutine(Pieces.Enter());
         yield return AskForWord();
     }
 
@@ -112,6 +112,7 @@ public sealed class EggAndDinoMode_GamePlay : WordMode
     IEnumerator AskForWord()
     {
         TakesTaps = false;
+        Help.End();
         if (hasPlayedIntro) Lion.EnterNewSceneAnimationCall();
         else
         {

@@ -1,5 +1,3 @@
-using Orlenta.WordGame;
-
 namespace Orlenta.Modes.Eggs;
 
 /// <summary>Something closed with a word on it. Its body hops and breathes; the shadow stays on the ground.</summary>

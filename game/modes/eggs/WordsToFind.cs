@@ -1,7 +1,7 @@
 namespace Orlenta.Modes.Eggs;
 
 /// <summary>The words of a visit: those that are asked for, and those beside them.</summary>
-sealed class WordsToFind(IReadOnlyList<string> all, Chance chance)
+public sealed class WordsToFind(IReadOnlyList<string> all, Chance chance)
 {
     // Asked for in a child's first run, as far as her vowels have them.
     static readonly string[] first = ["cat", "dog", "hat"];
