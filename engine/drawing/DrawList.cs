@@ -28,11 +28,17 @@ public sealed class DrawList
     {
         var visible = shown?.Cut(target) ?? target;
         if (source.IsEmpty || visible.IsEmpty) return;
-        var stretch = target.Size / source.Size;
-        var placing = new Matrix3x2(
-            stretch.X, 0, 0, -stretch.Y, target.X - source.X * stretch.X, target.Max.Y + source.Y * stretch.Y);
+        var placing = Upright(source, target);
         if (visible != target) source = visible.Transformed(placing.Inverse());
         Add(picture, source, placing, tint, scale is { } given ? Matrix3x2.CreateScale(given) : placing, default);
+    }
+
+    /// <summary>Has a picture painted that will soon take that place.</summary>
+    public void Foresee(Picture picture, Rect target)
+    {
+        var toWindow = Upright(picture.Bounds, target) * current.ToWindow;
+        var stretch = toWindow.Stretch();
+        nearby.Add(new(picture, picture.Bounds, toWindow, Color.White, Math.Max(stretch.X, stretch.Y), current.Clip, default));
     }
 
     /// <summary>Puts a whole picture anywhere. The placing, and the mask's too, leads from its units to the object's.</summary>
@@ -49,6 +55,12 @@ public sealed class DrawList
             Clip = quad.Clip.Cut(current.Clip), Tint = quad.Tint with { A = quad.Tint.A * current.Alpha },
         };
         Keep(quad);
+    }
+
+    static Matrix3x2 Upright(Rect source, Rect target)
+    {
+        var stretch = target.Size / source.Size;
+        return new(stretch.X, 0, 0, -stretch.Y, target.X - source.X * stretch.X, target.Max.Y + source.Y * stretch.Y);
     }
 
     void Add(Picture picture, Rect source, Matrix3x2 placing, Color tint, Matrix3x2 sharpAt, Mask mask)

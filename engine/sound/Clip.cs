@@ -1,19 +1,18 @@
-using NVorbis;
-
 namespace Orlenta.Engine;
 
 /// <summary>A sound file. Only its length is read here; a speaker reads the rest.</summary>
 public sealed class Clip
 {
     readonly Lazy<float> length;
+    readonly Func<ISoundReader> open;
 
-    internal Clip(string path, string file)
+    internal Clip(string path, string file, Func<ISoundReader>? open = null)
     {
-        (Path, File) = (path, file);
+        (Path, File, this.open) = (path, file, open ?? (() => new VorbisSound(file)));
         length = new(() =>
         {
-            using var reader = new VorbisReader(file);
-            return (float)reader.TotalTime.TotalSeconds;
+            using var reader = Open();
+            return (float)((double)reader.Length / reader.Rate);
         });
     }
 
@@ -29,4 +28,6 @@ public sealed class Clip
         World.Current.Resources.Clip(path) ?? throw new FileNotFoundException($"there is no sound \"{path}\"");
 
     public override string ToString() => Path;
+
+    internal ISoundReader Open() => open();
 }

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using NVorbis;
 
 namespace Orlenta.Engine;
 
@@ -9,22 +8,22 @@ namespace Orlenta.Engine;
 /// </summary>
 sealed class ClipReader : IDisposable
 {
-    const int PiecesPerSecond = 2, LongestPageSeconds = 5, Sides = 2;
+    const int PiecesPerSecond = 2, Sides = 2;
 
     readonly Clip? then;
     readonly float[] samples;
     Clip current;
-    VorbisReader reader;
+    ISoundReader reader;
 
     public ClipReader(Clip clip, Clip? then, float from)
     {
-        (reader, current, this.then) = (new VorbisReader(clip.File), clip, then);
-        samples = new float[Rate / PiecesPerSecond * reader.Channels];
+        (reader, current, this.then) = (clip.Open(), clip, then);
+        samples = new float[Rate / PiecesPerSecond * reader.Sides];
         Piece = new byte[Rate / PiecesPerSecond * Sides * sizeof(short)];
-        SkipTo((long)(from * Rate));
+        if (from > 0) reader.SeekTo((long)(from * Rate));
     }
 
-    public int Rate => reader.SampleRate;
+    public int Rate => reader.Rate;
     public byte[] Piece { get; }
 
     /// <summary>How many bytes of the piece were filled last; none at the end.</summary>
@@ -32,13 +31,13 @@ sealed class ClipReader : IDisposable
 
     public void ReadPiece()
     {
-        var count = reader.ReadSamples(samples);
-        while (then != null && count < samples.Length && reader.TotalSamples > 0)
+        var count = reader.Read(samples);
+        while (then != null && count < samples.Length && reader.Length > 0)
         {
             Begin(then);
-            count += reader.ReadSamples(samples.AsSpan(count));
+            count += reader.Read(samples.AsSpan(count));
         }
-        var copies = Sides / reader.Channels;
+        var copies = Sides / reader.Sides;
         for (var i = 0; i < count * copies; i++)
             BinaryPrimitives.WriteInt16LittleEndian(Piece.AsSpan(i * sizeof(short)), (short)(samples[i / copies] * short.MaxValue));
         Filled = count * copies * sizeof(short);
@@ -55,15 +54,6 @@ sealed class ClipReader : IDisposable
             return;
         }
         reader.Dispose();
-        (reader, current) = (new VorbisReader(clip.File), clip);
-    }
-
-    // The decoder fails to seek into a file's last page, so the way there is read.
-    void SkipTo(long sample)
-    {
-        var safe = Math.Clamp(reader.TotalSamples - LongestPageSeconds * Rate, 0, sample);
-        if (safe > 0) reader.SeekTo(safe);
-        for (var left = (int)(sample - safe) * reader.Channels; left > 0; left -= samples.Length)
-            reader.ReadSamples(samples.AsSpan(0, Math.Min(left, samples.Length)));
+        (reader, current) = (clip.Open(), clip);
     }
 }

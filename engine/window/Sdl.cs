@@ -56,6 +56,12 @@ static class Sdl
     [DllImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static extern void SetSmallestSize(nint window, int width, int height);
 
+    [DllImport(Library, EntryPoint = "SDL_DisableScreenSaver")]
+    public static extern void StayAwake();
+
+    [DllImport(Library, EntryPoint = "SDL_EnableScreenSaver")]
+    public static extern void MaySleep();
+
     /// <summary>Zero when it worked.</summary>
     [DllImport(Library, EntryPoint = "SDL_SetClipboardText")]
     public static extern int SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);

@@ -34,6 +34,7 @@ public sealed class Window : Xna.Game
     Renderer renderer = null!;
     WindowInput input = null!;
     Cursor? cursor;
+    bool? staysAwake;
     Vector2 sizeOutsideFullScreen;
     TimeSpan frameDue;
     TimeSpan? presented;
@@ -101,6 +102,7 @@ public sealed class Window : Xna.Game
             world.Pause(input.IsMinimised);
             world.Step(time.ElapsedGameTime.TotalSeconds);
             ShowCursor();
+            KeepAwake();
         }
         catch (Exception fault) { Report(fault); }
         if (world.IsQuitting || isToldToEnd) Exit();
@@ -166,6 +168,15 @@ public sealed class Window : Xna.Game
         var size = world.IsFullScreen ? new Vector2(screen.Width, screen.Height) : sizeOutsideFullScreen;
         (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = ((int)size.X, (int)size.Y);
         graphics.ApplyChanges();
+    }
+
+    // The library beneath keeps it awake unless it is told otherwise.
+    void KeepAwake()
+    {
+        if (staysAwake == world.StaysAwake) return;
+        staysAwake = world.StaysAwake;
+        if (world.StaysAwake) Sdl.StayAwake();
+        else Sdl.MaySleep();
     }
 
     void ShowCursor()

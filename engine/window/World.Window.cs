@@ -10,4 +10,7 @@ public sealed partial class World
     public Cursor? Cursor { get; set; }
 
     public bool IsFullScreen { get; internal set; }
+
+    /// <summary>The system doesn't darken the screen while nobody touches anything.</summary>
+    public bool StaysAwake { get; set; }
 }

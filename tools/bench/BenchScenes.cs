@@ -31,6 +31,7 @@ static class BenchScenes
         ["grown-up-gate"] = AtGate,
         ["collection"] = Collection,
         ["settings"] = Settings,
+        ["film"] = Film,
         ["certificate-earned"] = CertificateEarned,
         ["sticker-board"] = setup => Rewarded(setup, word: 4, seconds: 3),
         ["house-walk"] = setup => AtFriends(setup, "Walk"),
@@ -129,6 +130,14 @@ static class BenchScenes
         game.Wait(1);
         var list = game["SettingScroll/List"].Need<ScrollList>();
         list.Object.Feed(3, share => list.ScrollTo(new(0, 1 - share))).Rounds(-1, Repeat.BackAndForth);
+        return game;
+    }
+
+    static GameDriver Film(WorldSetup setup)
+    {
+        var game = GameDriver.AtHome(setup);
+        game.Open("OurStory_Video");
+        game.WaitUntil(() => game.World.First<FilmPlayer>()!.IsPlaying);
         return game;
     }
 

@@ -13,6 +13,8 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
     public static readonly PerWorldEvent<float> OnVideoDownloadProcess = new();
 
     Download? download;
+    PackRequest? delivery;
+    bool isAwaited;
 
     /// <summary>The film's file in its pack, once that has come.</summary>
     public string? wendaroeducation { get; private set; }
@@ -20,14 +22,25 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
     /// <summary>Where the film from the web is kept.</summary>
     public string videopath => World.Files.PathOf(FileName);
 
-    public bool isVideoCurrentDownload => download != null;
+    /// <summary>It is on its way, from the web or with its pack.</summary>
+    public bool isVideoCurrentDownload => download != null || delivery is { IsDone: false };
 
     public bool isVideoDownloadAtPath() => wendaroeducation != null || isVideoDownloadAtPathForShare();
     public bool isVideoDownloadAtPathForShare() => World.Files.Exists(FileName);
 
+    /// <summary>While the pack is on its way, the web is asked only if that fails.</summary>
     public void DownloadVideoFromServer()
     {
-        if (!isVideoCurrentDownload && !isVideoDownloadAtPath()) StartRoutine(FetchFromWeb());
+        isAwaited = true;
+        if (!isVideoCurrentDownload && !isVideoDownloadAtPath()) StartRoutine(delivery == null ? FetchPack() : FetchFromWeb());
+    }
+
+    /// <summary>For a film that can't be played: it counts as one that didn't come, and the next request gets another.</summary>
+    public void DiscardVideo()
+    {
+        if (wendaroeducation == null) World.Files.Delete(FileName);
+        wendaroeducation = null;
+        OnVideoDownloadCompleted.Raise(false);
     }
 
     protected override void Start()
@@ -49,10 +62,11 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
 
     IEnumerator FetchPack()
     {
-        var request = World.Packs.Request(Film);
+        var request = delivery = World.Packs.Request(Film);
         yield return Follow(request, () => request.Progress);
         wendaroeducation = World.Resources.Find(Film, ".mp4");
-        OnVideoDownloadCompleted.Raise(wendaroeducation != null);
+        if (wendaroeducation == null && isAwaited) yield return FetchFromWeb();
+        else OnVideoDownloadCompleted.Raise(wendaroeducation != null);
     }
 
     IEnumerator FetchFromWeb()

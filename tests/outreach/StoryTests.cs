@@ -1,0 +1,90 @@
+namespace Orlenta.Tests;
+
+public class StoryTests
+{
+    const string Film = "OurStory_Video", WebAddress = "https://example.com/common-asset/wendaroeducation.mp4";
+
+    readonly Recorder recorder = new();
+
+    [Fact]
+    public void The_film_plays_without_music_and_stays_in_step_after_a_pause()
+    {
+        var game = Playing(out var player);
+        game.Wait(30 - player.Time);
+        Assert.Equal(0.3f, game["FillBar"].Need<Slider>().Value, tolerance: 0.001f);
+        Assert.Equal((false, true, true), (AudioManager.MusicStatus, AudioManager.SoundStatus, game.World.StaysAwake));
+
+        game.Press("btn_AllScreen");
+        game.Wait(1);
+        game.Press("btn_Pause");
+        var time = player.Time;
+        game.Wait(5);
+        Assert.Equal((time, false, true), (player.Time, game.World.StaysAwake, game.Shows("btn_Play")));
+        game.Press("btn_Play");
+        game.Wait(1);
+        Assert.Equal(time + 1, player.Time, tolerance: 0.05f);
+        var goneOn = recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/"));
+        Assert.Equal(time, goneOn.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
+
+        game.Press("Close");
+        game.Wait(1);
+        Assert.Equal((true, false), (AudioManager.MusicStatus, game.World.StaysAwake));
+    }
+
+    [Fact]
+    public void It_ends_with_a_button_that_begins_anew()
+    {
+        var game = Playing(out var player);
+        game.WaitUntil(() => game.Shows("btn_Replay"), atMost: 101);
+        Assert.Equal((100f, 1f, false), (player.Time, game["FillBar"].Need<Slider>().Value, game.World.StaysAwake));
+        game.Wait(1);
+        game.Press("btn_Replay");
+        game.Wait(1);
+        Assert.True(player is { IsPlaying: true, Time: < 1.1f });
+        game.Press("Close");
+        game.Wait(1);
+        Assert.True(Device.IsReviewDue.Value);
+    }
+
+    [Fact]
+    public void A_press_on_the_picture_brings_the_pause_button_for_three_seconds()
+    {
+        var game = Playing(out _);
+        game.Press("btn_AllScreen");
+        game.Wait(2.9);
+        Assert.True(game.Shows("btn_Pause"));
+        game.Wait(0.2);
+        Assert.False(game.Shows("btn_Pause"));
+    }
+
+    // Neither is a film: the second came whole, and can't be played.
+    [Fact]
+    public void A_film_that_does_not_come_or_can_not_be_played_says_so_and_can_be_asked_for_again()
+    {
+        using var folder = new ScratchFolder();
+        var machine = new RememberingPlatform();
+        var game = GameDriver.AtHome(new() { Files = folder.Files, Platform = machine, PackDelivery = "nowhere" });
+        game.Open(Film);
+        foreach (var answer in (byte[]?[])[null, [1, 2, 3]])
+        {
+            if (answer != null) machine.Web[WebAddress] = () => new MemoryStream(answer);
+            if (answer != null) game.Press("btn_Play");
+            game.WaitUntil(() => game.TopScreen == PackGate.NoConnection);
+            game.Wait(1);
+            game.Press("OK");
+            game.Wait(1);
+            Assert.Equal((Film, true, false), (game.TopScreen, game.Shows("btn_Play"), game.World.First<FilmPlayer>()!.IsPlaying));
+        }
+        Assert.False(OurStoryDownloadController.Instance.isVideoDownloadAtPath());
+    }
+
+    GameDriver Playing(out FilmPlayer player)
+    {
+        var game = GameDriver.AtHome();
+        game.World.Sound.Speaker = recorder;
+        game.Open(Film);
+        var film = player = game.World.First<FilmPlayer>()!;
+        game.WaitUntil(() => film.IsPlaying);
+        return game;
+    }
+}
