@@ -63,7 +63,8 @@ public sealed class WorksheetTests : IDisposable
         Assert.Empty(game.Machine.OpenedLinks);
         game.Use("PinBoard");
         game.Use("PintrestConformationPopup/Panel/Open");
-        Assert.Equal(("https://example.com/orlenta/pins", ParentMenu.Screen), (Assert.Single(game.Machine.OpenedLinks), game.TopScreen));
+        Assert.Equal("https://example.com/orlenta/pins", Assert.Single(game.Machine.OpenedLinks));
+        Assert.Equal(ParentMenu.Screen, game.TopScreen);
         Assert.DoesNotContain("WorkSheet_3", ToFetch(game));
     }
 
@@ -121,18 +122,20 @@ public sealed class WorksheetTests : IDisposable
     [Fact]
     public void The_pages_stand_in_two_rows_where_there_is_room_and_return_to_one()
     {
+        (float, float, int)[] windows = [(1280, 720, 1), (1024, 768, 2), (1050, 700, 1), (1280, 720, 1)];
         var game = InMenu(new WorldSetup { ScreenSize = new(1280, 720) });
         foreach (var tab in (string[])["WorkSheet", "ColoringPage"])
         {
             game.Use($"Top_Panel/Words/{tab}");
-            foreach (var (width, height, rows) in ((float, float, int)[])[(1280, 720, 1), (1024, 768, 2), (1050, 700, 1), (1280, 720, 1)])
+            foreach (var (width, height, rows) in windows)
             {
                 game.Resize(width, height);
                 game.Wait(1);
                 var cards = game[$"Sheets/{tab}"].Children;
                 Assert.Equal(rows, cards.Select(card => MathF.Round(card.StagePlace.Y)).Distinct().Count());
-                var lowest = cards.Min(card => card["worksheetImage/Btn_Download"].StagePlace.Y - card["worksheetImage/Btn_Download"].Size.Y / 2);
-                Assert.True(lowest > game["Facts/Card"].StagePlace.Y + game["Facts/Card"].Size.Y / 2);
+                var buttons = cards.Select(card => card["worksheetImage/Btn_Download"]);
+                var facts = game["Facts/Card"];
+                Assert.True(buttons.Min(button => button.StagePlace.Y - button.Size.Y / 2) > facts.StagePlace.Y + facts.Size.Y / 2);
             }
         }
     }

@@ -8,7 +8,8 @@ public sealed record Worksheets(int id) : IFetchedPicture
     const int Free = 1;
     const string Folder = "art/worksheets/";
 
-    public static IReadOnlyList<Worksheets> All { get; } = [.. new[] { 1, 2, 3, 4, 5, 8, 9, 10, 11, 12 }.Select(id => new Worksheets(id))];
+    public static IReadOnlyList<Worksheets> All { get; } =
+        [.. new[] { 1, 2, 3, 4, 5, 8, 9, 10, 11, 12 }.Select(id => new Worksheets(id))];
 
     public string? Pack => id == Free ? null : "worksheet_all";
 
