@@ -8,7 +8,7 @@ public sealed class FlashcardsMode_Gameplay : WordMode
     // Of every seven words that came by themselves or by Next.
     const int WordsInRound = 7, PraisedWord = 4;
 
-    const float LeavesSeconds = 0.6f, Breath = 0.2f, LettersApart = 0.5f, DanceSeconds = 5;
+    const float LeavesSeconds = 0.6f, LettersApart = 0.5f, DanceSeconds = 5;
     const float SilentGreetingSeconds = 0.5f, SilentLetterSeconds = 0.5f;
     const float WaitingScale = 0.86f;
 
@@ -148,7 +148,7 @@ public sealed class FlashcardsMode_Gameplay : WordMode
         // Until the leaves have opened, nobody would see him speak.
         yield return new Wait(LeavesSeconds);
         Lion.EnterNewSceneAnimationCall();
-        yield return new Wait(Say(introSound) is > 0 and var seconds ? seconds : SilentGreetingSeconds);
+        yield return new Wait(Voice.Say(introSound) is > 0 and var seconds ? seconds : SilentGreetingSeconds);
         yield return ReadWord(isNew: true);
     }
 
@@ -160,7 +160,7 @@ public sealed class FlashcardsMode_Gameplay : WordMode
 
     IEnumerator ReadWord(bool isNew)
     {
-        yield return new Wait(Say(Lets_read_the_word));
+        yield return new Wait(Voice.Say(Lets_read_the_word));
         yield return SpellOut();
         var inRound = isNew ? ++wordsCompletedCount % WordsInRound : -1;
         if (inRound == 0) yield return Dance();
@@ -182,7 +182,7 @@ public sealed class FlashcardsMode_Gameplay : WordMode
             if (i > 0) yield return new Wait(LettersApart);
             yield return new Wait(SayLetter(i) is > 0 and var seconds ? seconds : SilentLetterSeconds);
         }
-        if (Say(WordMedia.Word(Word)) is > 0 and var length)
+        if (Voice.Say(WordMedia.Word(Word)) is > 0 and var length)
         {
             Cards.Top.ShowWord(length);
             yield return new Wait(length);
@@ -204,21 +204,13 @@ public sealed class FlashcardsMode_Gameplay : WordMode
     float Praise()
     {
         praises.Value ??= new(motivationalSounds);
-        return Say(praises.Value.Draw(World.Random));
+        return Voice.Say(praises.Value.Draw(World.Random));
     }
 
     float SayLetter(int index)
     {
-        var seconds = Say(WordMedia.Letter(Word[index]));
+        var seconds = Voice.Say(WordMedia.Letter(Word[index]));
         Cards.Top.ShowLetter(index, seconds);
         return seconds;
-    }
-
-    // How long it takes, with a breath after it. Without sound a child reads at a pace of her own.
-    float Say(Clip? clip)
-    {
-        if (clip == null || !World.Sound.IsOn(Bus.Effects)) return 0;
-        Voice.PlayOnce(clip);
-        return clip.Length + Breath;
     }
 }
