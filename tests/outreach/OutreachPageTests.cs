@@ -108,6 +108,21 @@ public class OutreachPageTests
     }
 
     [Fact]
+    public void A_strip_that_turns_by_itself_waits_for_whoever_comes_to_its_page_by_the_keys()
+    {
+        var game = GameDriver.AtHome(null, ("IsKeyboardHelpShown", 1));
+        game.Open("NewZibboFriendsmainscreen");
+        game.Use("NextButton");
+        game.Use("NextButton");
+        game.Wait(1);
+        game.Press(Key.Left);
+        var button = game.World.Interface.Focus.Selected;
+        Assert.EndsWith("Page1/Go", button!.Object.Path);
+        game.Wait(9);
+        Assert.Same(button, game.World.Interface.Focus.Selected);
+    }
+
+    [Fact]
     public void The_story_is_shared_behind_the_gate_only()
     {
         var game = AtHome();

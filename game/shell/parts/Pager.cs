@@ -37,6 +37,7 @@ public sealed class Pager : Control, IDrag
     public event Action<int>? Turned;
 
     float untilTurn;
+    Control? focused;
 
     /// <summary>The first is 1.</summary>
     public int Page { get; private set; } = 1;
@@ -93,9 +94,18 @@ public sealed class Pager : Control, IDrag
 
     protected override void Frame()
     {
+        RestForKeys();
         if (TurnsEvery <= 0 || IsHeld || (untilTurn -= World.DeltaTime) > 0) return;
         TurnTo(Page % Stops.Length + 1);
         untilTurn = TurnsEvery;
+    }
+
+    // Whoever has come to something on the page by the keys gets time for it.
+    void RestForKeys()
+    {
+        var before = focused;
+        focused = World.Interface.Focus.Selected;
+        if (focused != before && focused?.Object.IsInside(Content) == true) untilTurn = Math.Max(TurnsEvery, RestsFor);
     }
 
     void LayDots()
