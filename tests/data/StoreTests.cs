@@ -50,6 +50,22 @@ public class StoreTests
         Assert.Empty(files.Names(".jpg"));
     }
 
+    [Theory, InlineData("Child 1"), InlineData("Sam")]
+    public void A_collection_that_is_cleared_takes_nothing_else_along(string name)
+    {
+        var store = BareStore.WithChildren(files, "Sam");
+        store.SwitchTo(name);
+        StudentData.AddSticker(new(5, "Sky"), Vector2.Zero);
+        StudentData.AddToy(7);
+        store.SwitchTo("Sam");
+        store.DeleteXMLData(name);
+
+        store.SwitchTo(name);
+        Assert.Equal((0, 0, 0, 0), (StudentData.Stickers.Count, StudentData.Toys.Count,
+            StudentData[ChildScore.StickerScore], StudentData[ChildScore.GiftScore]));
+        Assert.Equal("Child 1=1, Sam=2", store.Everybody());
+    }
+
     [Fact]
     public void Every_declared_value_has_a_place_of_its_own()
     {

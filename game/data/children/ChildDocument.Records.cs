@@ -68,6 +68,14 @@ public sealed partial class ChildDocument
         this[ChildScore.GiftScore]++;
     }
 
+    /// <summary>Takes back every sticker and toy.</summary>
+    public void ClearCollection()
+    {
+        StickerBranch.RemoveNodes();
+        GiftBranch.RemoveNodes();
+        this[ChildScore.StickerScore] = this[ChildScore.GiftScore] = 0;
+    }
+
     /// <summary>Stores how far a certificate has come; one that is earned gets this month as its date.</summary>
     public void UpdateCertificate(int id, int completeCount, bool isEarned)
     {

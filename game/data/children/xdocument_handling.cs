@@ -54,7 +54,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     {
         if (!children.Has(oldName) || children.Has(name)) return;
         var oldFile = children.FileOf(oldName);
-        var document = oldName == CurrentName ? current : ChildDocument.Load(World, oldFile);
+        var document = DocumentOf(oldName);
         // What can't be read can't be copied, and keeps its file.
         var file = World.Files.IsUnread(oldFile) ? oldFile : ClearedFileFor(name);
         if (file != oldFile) document.CopyTo(file);
@@ -74,6 +74,12 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         if (name == CurrentName) SwitchTo(FirstWithDocument());
         else children.Save(CurrentName);
         children.Discard(file);
+    }
+
+    /// <summary>Lets a child begin her collection anew. All else of hers stays.</summary>
+    public void DeleteXMLData(string name)
+    {
+        if (children.Has(name)) DocumentOf(name).ClearCollection();
     }
 
     protected override void Wake()
@@ -145,6 +151,9 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         // One that can't be read just now is migrated at the next start.
         if (!Names.Any(name => World.Files.IsUnread(children.FileOf(name)))) migration.Finish(CurrentGameVersionCode);
     }
+
+    ChildDocument DocumentOf(string name) =>
+        name == CurrentName ? current : ChildDocument.Load(World, children.FileOf(name));
 
     bool HasDocument(string name) => World.Files.Exists(children.FileOf(name));
 

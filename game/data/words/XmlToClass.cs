@@ -16,9 +16,12 @@ public static class XmlToClass
     }
 
     /// <summary>Null when the file is missing, damaged or made with another key.</summary>
-    public static T? xmlToClass<T>(string file, DataFolder files) where T : class
+    public static T? xmlToClass<T>(string file, DataFolder files) where T : class =>
+        files.ReadText(file) is { } stored && new DataEncryptor(files).Decrypt(stored) is { } xml ? stringToClass<T>(xml) : null;
+
+    /// <summary>Null when the text is no such object.</summary>
+    public static T? stringToClass<T>(string xml) where T : class
     {
-        if (files.ReadText(file) is not { } stored || new DataEncryptor(files).Decrypt(stored) is not { } xml) return null;
         try { return (T?)new XmlSerializer(typeof(T)).Deserialize(XmlReader.Create(new StringReader(xml))); }
         catch (InvalidOperationException) { return null; }
     }

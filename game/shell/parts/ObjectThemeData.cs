@@ -12,3 +12,12 @@ public sealed class ObjectThemeData : Component
         _ => Regular_isActive,
     };
 }
+
+/// <summary>Lists by name the themes that its object belongs to, for whoever sets up a theme.</summary>
+public sealed class ThemeObjectMarker : Component
+{
+    public string[] activeInThemes = [];
+
+    /// <summary>In any letter case.</summary>
+    public bool IsActiveInTheme(string themeName) => activeInThemes.Contains(themeName, StringComparer.OrdinalIgnoreCase);
+}

@@ -23,6 +23,7 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     public string Code => currentLocale.languageLocale.ToUpperInvariant();
 
     public static Locale? GetLocaleFromCode(string code) => Array.Find(locales, locale => locale.languageLocale == code);
+    public static Locale? GetLocaleFromName(string name) => Array.Find(locales, locale => locale.languageName == name);
 
     public string GetTextFromID(string txtID) => texts.GetValueOrDefault(txtID, "");
 
