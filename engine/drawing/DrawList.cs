@@ -37,8 +37,7 @@ public sealed class DrawList
     public void Foresee(Picture picture, Rect target)
     {
         var toWindow = Upright(picture.Bounds, target) * current.ToWindow;
-        var stretch = toWindow.Stretch();
-        nearby.Add(new(picture, picture.Bounds, toWindow, Color.White, Math.Max(stretch.X, stretch.Y), current.Clip, default));
+        nearby.Add(new(picture, picture.Bounds, toWindow, Color.White, Detail(picture, toWindow), current.Clip, default));
     }
 
     /// <summary>Puts a whole picture anywhere. The placing, and the mask's too, leads from its units to the object's.</summary>
@@ -63,12 +62,17 @@ public sealed class DrawList
         return new(stretch.X, 0, 0, -stretch.Y, target.X - source.X * stretch.X, target.Max.Y + source.Y * stretch.Y);
     }
 
+    static float Detail(Picture picture, Matrix3x2 toWindow)
+    {
+        var stretch = toWindow.Stretch();
+        return Math.Min(Math.Max(stretch.X, stretch.Y), picture.MostDetail);
+    }
+
     void Add(Picture picture, Rect source, Matrix3x2 placing, Color tint, Matrix3x2 sharpAt, Mask mask)
     {
-        var stretch = (sharpAt * current.ToWindow).Stretch();
         var quad = new Quad(
             picture, source, placing * current.ToWindow, tint with { A = Math.Min(tint.A * current.Alpha, 1) },
-            Math.Max(stretch.X, stretch.Y), current.Clip, mask.Picture == null ? default : mask);
+            Detail(picture, sharpAt * current.ToWindow), current.Clip, mask.Picture == null ? default : mask);
         Keep(quad);
     }
 

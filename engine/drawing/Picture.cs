@@ -30,6 +30,9 @@ public abstract class Picture
         canvas.Restore();
     });
 
+    /// <summary>Painted with more pixels to a unit, it would look no better.</summary>
+    internal virtual float MostDetail => float.PositiveInfinity;
+
     /// <summary>A picture of the resources that must exist.</summary>
     public static Picture FromText(string path) =>
         World.Current.Resources.Picture(path) ?? throw new FileNotFoundException($"there is no picture \"{path}\"");

@@ -43,10 +43,8 @@ public sealed class Film
         }
     }
 
-    public Picture PictureAt(float time) => pictures[track.PieceAt(time)];
-
-    /// <summary>The one that follows it.</summary>
-    internal Picture PictureAfter(float time) => pictures[Math.Min(track.PieceAt(time) + 1, pictures.Length - 1)];
+    /// <param name="ahead">For one of those that follow it.</param>
+    public Picture PictureAt(float time, int ahead = 0) => pictures[Math.Min(track.PieceAt(time) + ahead, pictures.Length - 1)];
 
     static byte[] Content(FileStream file, (long Place, int Length) piece)
     {

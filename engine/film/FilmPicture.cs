@@ -10,6 +10,9 @@ sealed class FilmPicture(string file, string name, Vector2 size, long place, int
     public override string Name => name;
     public override Vector2 Size => size;
 
+    // A large window would have to be filled fifteen times a second.
+    internal override float MostDetail => 1;
+
     public override void Paint(SKCanvas canvas)
     {
         var content = new byte[length];

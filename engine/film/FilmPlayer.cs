@@ -9,6 +9,9 @@ public sealed class FilmPlayer : Graphic
     // So late a frame may have left the loudspeaker without sound.
     const float LongestFrame = 0.4f;
 
+    // Enough that a busy machine has them ready in time.
+    const int PaintedAhead = 3;
+
     Film? film;
 
     /// <summary>The film has come to its end by itself; its last picture stays.</summary>
@@ -71,11 +74,11 @@ public sealed class FilmPlayer : Graphic
     protected override void Draw(DrawList list, Rect rect)
     {
         if (film == null) return;
-        var (now, next) = (film.PictureAt(Time), film.PictureAfter(Time));
+        var now = film.PictureAt(Time);
         var scale = rect.Size / now.Size;
         var target = Rect.Around(rect.Middle, now.Size * Math.Min(scale.X, scale.Y));
         list.Add(now, now.Bounds, target, Color);
-        list.Foresee(next, target);
+        for (var ahead = 1; ahead <= PaintedAhead; ahead++) list.Foresee(film.PictureAt(Time, ahead), target);
     }
 
     void Go(float from)

@@ -33,7 +33,7 @@ public sealed class FilmTests : IDisposable
         Assert.Equal(100, film.Length);
         Assert.Same(film.PictureAt(0), film.PictureAt(0.066f));
         Assert.NotSame(film.PictureAt(0), film.PictureAt(0.067f));
-        Assert.Same(film.PictureAfter(50), film.PictureAt(50.07f));
+        Assert.Same(film.PictureAt(50, ahead: 1), film.PictureAt(50.07f));
         Assert.Same(film.PictureAt(99.99f), film.PictureAt(200));
     }
 

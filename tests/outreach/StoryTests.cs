@@ -78,6 +78,41 @@ public class StoryTests
         Assert.False(OurStoryDownloadController.Instance.isVideoDownloadAtPath());
     }
 
+    // A late frame may have left the loudspeaker without sound, so that it would lag behind.
+    [Fact]
+    public void After_a_very_late_frame_the_sound_is_taken_up_where_the_pictures_are()
+    {
+        var game = Playing(out var player);
+        game.Wait(2);
+        game.World.Step(0.5);
+        game.Wait(0.1);
+        var goneOn = recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/"));
+        Assert.Equal(player.Time - 0.1f, goneOn.Skipped / (float)Recorder.Rate, tolerance: 0.04f);
+    }
+
+    [Fact]
+    public void The_story_and_the_message_come_in_turn_and_by_a_long_swipe()
+    {
+        var game = GameDriver.AtHome();
+        foreach (var shown in (string[])["rightPanel", "leftPanel"])
+        {
+            game.Open("NewOurStoryScreen");
+            game.Wait(1);
+            Assert.Equal((true, shown == "leftPanel"), (game.Shows(shown), game.Shows("btn_share")));
+            if (shown == "rightPanel") game.Press("Close");
+            game.Wait(1);
+        }
+        foreach (var (way, shown) in ((Vector2, string)[])
+                 [(new(-190, 0), "leftPanel"), (new(-300, 130), "leftPanel"), (new(-200, 100), "rightPanel"), (new(200, 0), "leftPanel")])
+        {
+            game.Hold(new(100, 0));
+            game.MoveTo(new Vector2(100, 0) + way, 0.2);
+            game.LetGo();
+            game.Wait(1.5);
+            Assert.True(game.Shows(shown), $"{way}");
+        }
+    }
+
     GameDriver Playing(out FilmPlayer player)
     {
         var game = GameDriver.AtHome();

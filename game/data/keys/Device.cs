@@ -71,6 +71,7 @@ public static class Device
         OpenedDigraphsRocket = new("isDiagraphsRocketModeOpened"),
         OpenedStickers = new("Sticker_Event"),
         OpenedWhyFree = new("WhyItsFreeBadgeAnim"),
+        BeginsWithMessage = new("LeftPanel", true),
         OpenedStoryPages = new("AppLaunchCountForOurHelpStory"),
         PressedShopButton = new("ZibboFriendBtnShopIconEverClicked"),
         OpenedKidsApps = new("MoreAppKidsClicked"),

@@ -16,7 +16,14 @@ public sealed class SectionTrack : Component, IDrag
 
     public SceneObject Handle = null!;
 
+    /// <summary>All dots are equally far apart, because the page is so short that its last sections show together.</summary>
+    public bool IsEven;
+
     SceneObject[] dots = [];
+
+    /// <summary>To so great a share of the whole way down.</summary>
+    public void GlideTo(float share) =>
+        Object.Change("glide", () => 1 - List.Position.Y, Scroll, share, GlideTime).Ease(Ease.Linear);
 
     void IDrag.OnDrag(Pointer pointer)
     {
@@ -44,11 +51,10 @@ public sealed class SectionTrack : Component, IDrag
 
     void Scroll(float share) => List.ScrollTo(new(0, 1 - Math.Clamp(share, 0, 1)));
 
-    void GlideTo(float share) => Object.Change("glide", () => 1 - List.Position.Y, Scroll, share, GlideTime).Ease(Ease.Linear);
-
     // How far the page has scrolled when a section begins at its top. The last ones never get there, and still have their dots.
     float ShareOf(int index)
     {
+        if (IsEven) return index / (Sections.Length - 1f);
         var (content, view) = (List.Content, List.Content.Parent!);
         var above = content.BoundsOf(Sections[0]).Max.Y - content.BoundsOf(Sections[index]).Max.Y;
         var hidden = content.Size.Y - view.Size.Y;
