@@ -1,4 +1,5 @@
 // The tools and the tests see every area of the game.
+global using Orlenta.CharacterSpace.Board;
 global using Orlenta.CharacterSpace.Garden;
 global using Orlenta.CharacterSpace.Rooms;
 global using Orlenta.Data;

@@ -5,7 +5,7 @@ namespace Orlenta.Engine;
 /// <summary>The picture in a PNG or JPG file, a pixel to a unit.</summary>
 public sealed class Photo : Picture
 {
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     readonly SKImage image;
 
@@ -18,5 +18,5 @@ public sealed class Photo : Picture
     public static Photo? Read(string name, byte[] content) =>
         content.Length > 0 && SKImage.FromEncodedData(content) is { } image ? new(name, image) : null;
 
-    public override void Paint(SKCanvas canvas) => canvas.DrawImage(image, 0, 0, smooth);
+    public override void Paint(SKCanvas canvas) => canvas.DrawImage(image, 0, 0, Smooth);
 }

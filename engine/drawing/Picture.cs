@@ -20,6 +20,9 @@ public abstract class Picture
 
     public abstract Vector2 Size { get; }
 
+    /// <summary>What stays when a new picture takes its place, as one does wherever something is painted on.</summary>
+    internal virtual object Lasting => this;
+
     public Rect Bounds => Rect.Between(Vector2.Zero, Size);
 
     public Picture Grey => field ??= new Painted(Name, Size, canvas =>

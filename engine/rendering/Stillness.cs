@@ -6,11 +6,11 @@ sealed class Stillness
     // Long enough that the turning point of a sway doesn't count.
     const int FramesToRest = 6;
 
-    Dictionary<(Picture, Matrix3x2), int> before = [], now = [];
+    Dictionary<(object, Matrix3x2), int> before = [], now = [];
 
     public bool Rests(in Quad quad)
     {
-        var place = (quad.Picture, quad.ToWindow);
+        var place = (quad.Picture.Lasting, quad.ToWindow);
         return (now[place] = Math.Min(before.GetValueOrDefault(place) + 1, FramesToRest)) == FramesToRest;
     }
 

@@ -12,8 +12,8 @@ public sealed partial class DataFolder : IDisposable
     const string BeforeEnding = ".before";
     const string AsideEnding = ".aside";
 
-    // Far more than a childhood of words. What is longer was not written by this game.
-    const long LongestText = 32 << 20;
+    // Far more than a childhood of words, or a drawing. What is longer was not written by this game.
+    const long LongestFile = 32 << 20;
 
     // Files that could not be read when they were wanted: what is played now knows nothing of what they hold.
     readonly HashSet<string> unread = [];
@@ -67,28 +67,28 @@ public sealed partial class DataFolder : IDisposable
     }
 
     /// <summary>The same for a text; empty for one that is too long to be a game's.</summary>
-    public string? ReadText(string name)
-    {
-        if (!IsWaiting(name, out _) && IsOnDisk(name) && new FileInfo(PathOf(name)).Length > LongestText) return "";
-        return Read(name) is { } content ? Encoding.UTF8.GetString(content).TrimStart('\uFEFF') : null;
-    }
+    public string? ReadText(string name) => ReadOwn(name) is { } content ? TextOf(content) : null;
 
     /// <summary>
     /// The newest version that <paramref name="parse"/> accepts: the file, else the version before, which then takes its
     /// place. A version it answers with null is set aside; one that can't be read just now is left as it is.
     /// </summary>
-    public T? Recover<T>(string name, Func<string, T?> parse) where T : class
+    public T? Recover<T>(string name, Func<string, T?> parse) where T : class =>
+        RecoverBytes(name, content => parse(TextOf(content)));
+
+    /// <summary>The same for a file that holds no text; one that is too long to be a game's comes empty.</summary>
+    public T? RecoverBytes<T>(string name, Func<byte[], T?> parse) where T : class
     {
         unread.Remove(name);
         foreach (var version in (string[])[name, Before(name)])
         {
-            var text = ReadText(version);
-            if (text != null && parse(text) is { } parsed)
+            var content = ReadOwn(version);
+            if (content != null && parse(content) is { } parsed)
             {
-                if (version != name) Write(name, text);
+                if (version != name) Write(name, content);
                 return parsed;
             }
-            if (text != null) SetAside(version);
+            if (content != null) SetAside(version);
             else if (Exists(version)) IsReadOnly = unread.Add(name) || IsReadOnly;
         }
         return null;
@@ -145,6 +145,11 @@ public sealed partial class DataFolder : IDisposable
         Queue(name, null);
         Flush();
     }
+
+    static string TextOf(byte[] content) => Encoding.UTF8.GetString(content).TrimStart('\uFEFF');
+
+    byte[]? ReadOwn(string name) =>
+        !IsWaiting(name, out _) && IsOnDisk(name) && new FileInfo(PathOf(name)).Length > LongestFile ? [] : Read(name);
 
     bool IsOnDisk(string name) => Location != null && File.Exists(PathOf(name));
 }

@@ -80,6 +80,18 @@ public sealed class RenderingTests : IDisposable
         Assert.All(Enumerable.Range(300, 40), x => Assert.Equal(SKColors.Red, picture.GetPixel(x, 320)));
     }
 
+    [Fact]
+    public void WhereSomethingIsPaintedOnOnlyThatIsDrawnAgainAndStaysSharp()
+    {
+        var image = canvas.World.Make("painting", canvas).Add<PixelImage>();
+        (image.Object.Size, image.Pixels) = (size, new Pixels(1000, 1000, Pixel.White));
+        Settle();
+        image.Pixels[500, 500] = new Pixel(255, 0, 0);
+        Assert.InRange(Frame().Sum(patch => patch.Area.Width * patch.Area.Height), 1, size.X * size.Y / 10);
+        Assert.All(Shown(), sprite => Assert.True(sprite.MeetsPixels));
+        Assert.Empty(Frame());
+    }
+
     SceneObject Block(string name, Vector2 extent)
     {
         var image = canvas.World.Make(name, canvas).Add<Image>();
@@ -103,7 +115,9 @@ public sealed class RenderingTests : IDisposable
 
     void Settle()
     {
-        Assert.True(SpinWait.SpinUntil(() => Shown().All(sprite => sprite.MeetsPixels), TimeSpan.FromSeconds(30)));
+        var isSettled = SpinWait.SpinUntil(
+            () => Shown().All(sprite => sprite.MeetsPixels && sprite.Raster.IsPainted), TimeSpan.FromSeconds(30));
+        Assert.True(isSettled);
         Frame();
     }
 }

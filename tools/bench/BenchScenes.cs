@@ -39,6 +39,7 @@ static class BenchScenes
         ["parade"] = setup => Rewarded(setup, word: 8, seconds: 6),
         ["garden-scroll"] = GardenScroll,
         ["garden-car"] = GardenCar,
+        ["garden-painting"] = GardenPainting,
     };
 
     public static string[] Names => [.. scenes.Keys];
@@ -173,6 +174,23 @@ static class BenchScenes
         garden.ViewX = 0;
         garden.ScrollTo(garden.LastX, 5);
         return game;
+    }
+
+    // Round and round, once a second.
+    static GameDriver GardenPainting(WorldSetup setup)
+    {
+        const float Radius = 150;
+        var game = InGarden(setup);
+        BackGroundMoving.Instance.ViewX = 4700;
+        game.Wait(0.1);
+        var board = game["_texturePainter"];
+        var middle = board.StageBounds.Middle;
+        game.Hold(middle);
+        board.Feed(1, share => game.World.Touches.Move(Touch.Mouse, game.World.ToWindow(middle + Radius * OnCircle(share))))
+            .Ease(Ease.Linear).Rounds(Tween.Endless);
+        return game;
+
+        static Vector2 OnCircle(float share) => new(MathF.Cos(share * MathF.Tau), MathF.Sin(share * MathF.Tau));
     }
 
     static GameDriver GardenCar(WorldSetup setup)

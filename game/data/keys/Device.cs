@@ -55,6 +55,7 @@ public static class Device
         HasFished = new("isFishingModeOpen"),
         KnowsCertificates = new("isOnceCertificateHelpShow"),
         KnowsCarrying = new("IsIntroHandhelp"),
+        KnowsDuster = new("DusterHelp"),
         KnowsDigraphs = new("isFirstLevel"),
         HasTouchedZibbo = new("ZibboTouch");
 
