@@ -71,7 +71,7 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
     /// <summary>Back to the rooms, also when the back key closes the garden.</summary>
     public void OnClosed()
     {
-        if (StackManager.IsBuilt(Rooms)) StackManager.Instance.SpawnUIScreen(Rooms);
+        if (AssetBundleManager.Instance.IsLoaded(ContentPack.Rooms)) StackManager.Instance.SpawnUIScreen(Rooms);
     }
 
     protected override void Frame()

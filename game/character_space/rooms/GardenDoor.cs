@@ -16,7 +16,7 @@ public sealed class GardenDoor : Component
     void OnClickToyGarden()
     {
         if (!House.ButtonsClickble || !GameController.Instance.Press(Object, null, PressSeconds, delay: 0)) return;
-        if (!PackGate.Admits(ContentPack.Garden, "NewCCInternetError") || !StackManager.IsBuilt(Garden)) return;
+        if (!PackGate.Admits(ContentPack.Garden, "NewCCInternetError")) return;
         World.ReadAhead(StackManager.ScreenFolder + Garden);
         House.Perform(SpawnnewCCScreen());
     }

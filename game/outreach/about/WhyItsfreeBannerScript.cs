@@ -3,14 +3,14 @@ namespace Orlenta.Outreach;
 /// <summary>Tells page by page why the game is free, beginning with the film where it can be shown.</summary>
 public sealed class WhyItsfreeBannerScript : Component
 {
-    const string Film = "OurStory_Video", FilmDot = "Prefab/Parent/FilmDot";
+    const string FilmDot = "Prefab/Parent/FilmDot";
 
     public SceneObject FilmPage = null!;
     public PageDots Dots = null!;
 
     protected override void Wake()
     {
-        FilmPage.On = StackManager.IsBuilt(Film) && Device.SupportsVideo.Value;
+        FilmPage.On = Device.SupportsVideo.Value;
         if (FilmPage.On) Dots.FirstDot = FilmDot;
     }
 }

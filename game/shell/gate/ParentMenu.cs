@@ -8,10 +8,7 @@ public static class ParentMenu
     const float GateTime = 0.7f;
 
     /// <summary>Asks for a grown-up, and opens the menu on the page that belongs to the purpose.</summary>
-    public static void OpenBehindGate(ScreenToOpen purpose)
-    {
-        if (StackManager.IsBuilt(Screen)) ParentSectionScript.Open(purpose, () => Open(purpose));
-    }
+    public static void OpenBehindGate(ScreenToOpen purpose) => ParentSectionScript.Open(purpose, () => Open(purpose));
 
     static void Open(ScreenToOpen purpose)
     {

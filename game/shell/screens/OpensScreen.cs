@@ -1,6 +1,6 @@
 namespace Orlenta.Shell;
 
-/// <summary>Lets the button on its object open a screen. While that screen has no file, the button is hidden.</summary>
+/// <summary>Lets the button on its object open a screen.</summary>
 public sealed class OpensScreen : Component
 {
     public string Screen = "";
@@ -8,15 +8,13 @@ public sealed class OpensScreen : Component
     /// <summary>What the gate for grown-ups is asked for. Without it the screen opens at once.</summary>
     public ScreenToOpen? Asks;
 
-    protected override void Wake()
+    protected override string? Missing => StackManager.IsBuilt(Screen) ? null : $"a file for the screen \"{Screen}\"";
+
+    protected override void Wake() => Object.Need<ButtonPress>().Acted += () =>
     {
-        if (!StackManager.IsBuilt(Screen)) Object.On = false;
-        Object.Need<ButtonPress>().Acted += () =>
-        {
-            if (Asks is { } purpose) ParentSectionScript.Open(purpose, Open);
-            else Open();
-        };
-    }
+        if (Asks is { } purpose) ParentSectionScript.Open(purpose, Open);
+        else Open();
+    };
 
     void Open() => StackManager.Instance.SpawnUIScreen(Screen);
 }

@@ -77,7 +77,7 @@ public class GardenTests
     public void A_child_can_leave_at_any_moment_of_the_opening()
     {
         var game = GameDriver.AtHome(new WorldSetup().WithPackOf(StackManager.ScreenFolder + Visit.Screen));
-        game.WaitUntil(() => StackManager.IsBuilt("ZibboRoomRewamp"));
+        game.WaitUntil(() => AssetBundleManager.Instance.IsLoaded(ContentPack.Rooms));
         for (var moment = 0.1; moment < 14; moment += 0.9)
         {
             StackManager.Instance.SpawnUIScreen(Visit.Screen);
