@@ -57,6 +57,8 @@ public class LaunchIntroTests
         if (isSkipped) game.PressAt(Vector2.Zero);
         About(seconds, game.WaitUntil(() => lagoon.Scale.X == 1));
         Assert.Equal((Vector2.Zero, 1), (lagoon.Place, game["MainScreen"].Scale.X));
+        game.Wait(1.1);
+        Assert.Equal(!isSkipped, game["HomeLion"].Need<Character>().Current?.Name == "Lion_Saying_Hi");
     }
 
     [Theory, InlineData(0), InlineData(1)]

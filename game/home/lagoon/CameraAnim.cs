@@ -6,26 +6,29 @@ namespace Orlenta.Home;
 /// </summary>
 public sealed class CameraAnim : Component
 {
-    const float FlightTime = 3, HurryTime = 0.4f, Closest = 4.2f;
+    const float FlightTime = 3, HurryTime = 0.4f, WaveDelay = 1, Closest = 4.2f;
 
     static readonly Vector2 beginning = new(378, -22);
 
     /// <summary>All that the view shows.</summary>
     public SceneObject[] View = [];
 
+    /// <summary>He waves when it has landed.</summary>
+    public MainMenuLionAnimation Lion = null!;
+
     float share = 1;
 
     public void startAnimation()
     {
         Show(0);
-        FlyOn(FlightTime);
+        FlyOn(FlightTime).OnEnd(() => After(WaveDelay, Lion.LionHiAnimation));
     }
 
     public void stopAnimaton() => FlyOn(HurryTime);
 
     protected override void Enable() => startAnimation();
 
-    void FlyOn(float seconds) => Object.Change("flight", () => share, Show, 1, seconds).Ease(Ease.SineInOut);
+    Tween FlyOn(float seconds) => Object.Change("flight", () => share, Show, 1, seconds).Ease(Ease.SineInOut);
 
     void Show(float way)
     {

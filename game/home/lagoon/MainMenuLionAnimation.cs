@@ -17,15 +17,21 @@ public sealed class MainMenuLionAnimation : Component
     /// <summary>He greets when his present move has ended.</summary>
     public void CalledLionIntroAnimation(Action whenDone) => afterGreeting = whenDone;
 
-    protected override void Enable()
+    /// <summary>He waves at once.</summary>
+    public void LionHiAnimation() => LiveOn(idles: IdlesBetweenWaves);
+
+    protected override void Enable() => LiveOn(idles: 0);
+
+    void LiveOn(int idles)
     {
+        StopRoutines();
         afterGreeting = null;
-        StartRoutine(Live());
+        StartRoutine(Live(idles));
     }
 
-    IEnumerator Live()
+    IEnumerator Live(int idles)
     {
-        for (var idles = 0; ; idles++)
+        for (; ; idles++)
         {
             if (afterGreeting != null)
             {
