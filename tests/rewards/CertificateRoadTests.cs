@@ -131,16 +131,31 @@ public class CertificateRoadTests
     }
 
     [Fact]
+    public void A_certificate_with_a_list_is_earned_when_each_thing_was_done()
+    {
+        var game = HomeWith([]);
+        var friends = Certificates.All[10] with { isIncrement = false };
+        game.Child.UpdateCertificate(11, ["cat", "dog", "cat"]);
+        foreach (var (done, left) in new[] { ("cat", "dog cat"), ("", "dog cat"), ("pig", "dog cat"), ("cat", "dog") })
+        {
+            Manager.updateCertificateStauts(friends, done);
+            Assert.Equal((left, false), (string.Join(' ', game.Child.ToDoFor(11)), Manager.isCertificateUnlock(11)));
+        }
+        Manager.updateCertificateStauts(friends, "dog");
+        Assert.Equal((11, true), (Manager.LastUnlocked?.id, Manager.isCertificateUnlock(11)));
+    }
+
+    [Fact]
     public void Counts_stay_with_their_child_through_a_change_and_a_deletion()
     {
         var game = HomeWith([]);
-        Manager.updateCertificateStauts(7);
+        Manager.CountToward([7]);
         xdocument_handling.Instance.CreateNewStudent("Sam");
-        for (var word = 0; word < 31; word++) Manager.updateCertificateStauts(7);
+        for (var word = 0; word < 31; word++) Manager.CountToward([7]);
         Assert.Equal(new CertificateRecord(7, "March/2024", 30), game.Record(7));
 
         xdocument_handling.Instance.OnDeleteXml("Sam");
-        Manager.updateCertificateStauts(7);
+        Manager.CountToward([7]);
         Assert.Equal(new CertificateRecord(7, "", 2), game.Restart().Record(7));
     }
 
@@ -151,7 +166,7 @@ public class CertificateRoadTests
         var fresh = Assets.Shipped.Text("xml/Child 1")!;
         files.Write("Child 1.xml", fresh.Replace("completeCount=\"0\"", $"completeCount=\"{stored}\""));
         var game = GameDriver.InMainScene(new WorldSetup { Files = files });
-        Manager.updateCertificateStauts(1);
+        Manager.CountToward([1]);
         Assert.Equal((expected, expected == 30), (game.Record(1).CompleteCount, Manager.isCertificateUnlock(1)));
     }
 

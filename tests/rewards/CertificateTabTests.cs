@@ -20,7 +20,7 @@ public sealed class CertificateTabTests : IDisposable
     {
         var game = HomeWith([2, 4]);
         game.Child.UpdateCertificate(9, 29, isEarned: false);
-        CertificatesManager.Instance.updateCertificateStauts(9);
+        CertificatesManager.Instance.CountToward([9]);
         game.OpenTab("Certificate");
         Assert.Equal(
             new[] { 9, 2, 4, 1, 3, 5, 6, 7, 8, 10, 11 }.Select(id => $"Certificate_{id}"),

@@ -33,6 +33,10 @@ public sealed partial class ChildDocument
             new CertificateRecord(entry.Number("id"), entry.Text("completeDate"), entry.Number("completeCount"))),
     ];
 
+    /// <summary>What is left of a certificate's list.</summary>
+    public List<string> ToDoFor(int certificate) =>
+        [.. CertificateEntry(certificate)?.Text("completeCount").Split(',', StringSplitOptions.RemoveEmptyEntries) ?? []];
+
     XElement ReportBranch => At("ReportCard", "Report");
     XElement CollectedBranch => At("ImageCollected", "Report");
     XElement StickerBranch => At("StickerCollection", "Sticker");
@@ -77,13 +81,21 @@ public sealed partial class ChildDocument
     }
 
     /// <summary>Stores how far a certificate has come; one that is earned gets this month as its date.</summary>
-    public void UpdateCertificate(int id, int completeCount, bool isEarned)
+    public void UpdateCertificate(int id, int completeCount, bool isEarned) =>
+        UpdateCertificate(id, $"{completeCount}", isEarned);
+
+    /// <summary>The same for one with a list, which is earned when nothing is left.</summary>
+    public void UpdateCertificate(int id, List<string> toDo) => UpdateCertificate(id, string.Join(',', toDo), toDo.Count == 0);
+
+    void UpdateCertificate(int id, string progress, bool isEarned)
     {
-        if (CertificateEntries.FirstOrDefault(entry => entry.Number("id") == id) is not { } certificate) return;
-        certificate.SetAttributeValue("completeCount", completeCount);
+        if (CertificateEntry(id) is not { } certificate) return;
+        certificate.SetAttributeValue("completeCount", progress);
         if (isEarned && certificate.Text("completeDate") == "") certificate.SetAttributeValue("completeDate", Now("MMMM/yyyy"));
         Save();
     }
+
+    XElement? CertificateEntry(int id) => CertificateEntries.FirstOrDefault(entry => entry.Number("id") == id);
 
     string Now(string format) => world.Platform.Now.ToString(format, CultureInfo.InvariantCulture);
 

@@ -24,6 +24,9 @@ public sealed record Certificates(int id, string certificateType) : IFetchedPict
         new(11, "Complete 30 Memory Card Mode"),
     ];
 
+    /// <summary>Finished words are counted. Otherwise the child's record lists what is to be done, each thing once.</summary>
+    public bool isIncrement { get; init; } = true;
+
     /// <summary>The home screen leads straight to it, instead of to the collection.</summary>
     public bool IsFree { get; private init; }
 

@@ -63,19 +63,17 @@ public sealed class CertificatesManager : Singleton<CertificatesManager>
     /// <summary>Counts a word toward the first of a game's certificates that the child still lacks.</summary>
     public void CountToward(int[] certificateIDs)
     {
-        foreach (var id in certificateIDs.SkipWhile(isCertificateUnlock).Take(1)) updateCertificateStauts(id);
+        foreach (var id in certificateIDs.SkipWhile(isCertificateUnlock).Take(1)) updateCertificateStauts(Certificates.Find(id)!);
     }
 
-    public void updateCertificateStauts(int certificateID)
+    /// <param name="value">What was done, for a certificate with a list.</param>
+    public void updateCertificateStauts(Certificates certificate, string value = "")
     {
-        if (Certificates.Find(certificateID) is not { } certificate || isCertificateUnlock(certificateID)) return;
-        var before = Math.Clamp(getCertificateCompleteCount(certificateID), 0, Certificates.maxCount - 1);
-        var count = isDirectUnlockCertificate ? Certificates.maxCount : before + 1;
-        Child.UpdateCertificate(certificateID, count, isEarned: count == Certificates.maxCount);
-        if (count < Certificates.maxCount) return;
+        if (isCertificateUnlock(certificate.id)) return;
+        if (certificate.isIncrement ? !CountOn(certificate.id) : !StrikeOff(certificate.id, value)) return;
 
-        Log.Info($"Certificate {certificateID} is earned: {certificate.certificateType}.");
-        Device.LastCertificate.Value = certificateID;
+        Log.Info($"Certificate {certificate.id} is earned: {certificate.certificateType}.");
+        Device.LastCertificate.Value = certificate.id;
         IsUnlockPopupDue = IsMaskPopupDue = true;
         AreSeen = false;
     }
@@ -101,6 +99,24 @@ public sealed class CertificatesManager : Singleton<CertificatesManager>
     protected override void Quitting() => IsMaskPopupDue = false;
 
     protected override void Start() => Pictures.FetchAgain(Certificates.All);
+
+    bool CountOn(int id)
+    {
+        var before = Math.Clamp(getCertificateCompleteCount(id), 0, Certificates.maxCount - 1);
+        var count = isDirectUnlockCertificate ? Certificates.maxCount : before + 1;
+        Child.UpdateCertificate(id, count, isEarned: count == Certificates.maxCount);
+        return count == Certificates.maxCount;
+    }
+
+    bool StrikeOff(int id, string value)
+    {
+        if (value == "") return false;
+        var left = Child.ToDoFor(id);
+        left.Remove(value);
+        if (isDirectUnlockCertificate) left.Clear();
+        Child.UpdateCertificate(id, left);
+        return left.Count == 0;
+    }
 
     static CertificateRecord? RecordOf(int certificateID) => Child.Certificates.Find(record => record.Id == certificateID);
 }
