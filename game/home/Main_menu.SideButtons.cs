@@ -3,12 +3,9 @@ using Orlenta.Rewards;
 namespace Orlenta.Home;
 
 // The round buttons in the corners.
-// A button whose screen file doesn't exist answers the press and changes nothing.
 public sealed partial class Main_menu
 {
-    const string Worksheets = "workSheetPopup";
     const string Rooms = "ZibboRoomRewamp";
-    const string WhyFreePage = "AboutUs_Popup";
 
     public SceneObject giftbutton = null!, GiftBadge = null!;
     public SceneObject WhyFreeBadge = null!;
@@ -17,32 +14,22 @@ public sealed partial class Main_menu
     /// <summary>The gift button wears its badge while a certificate or a sticker waits to be looked at.</summary>
     void certificateBadgeShowCheck() => GiftBadge.On = !CertificatesManager.AreSeen || !Device.OpenedStickers.Value;
 
-    public void disablebadgeAnim() => WhyFreeBadge.On = StackManager.IsBuilt(WhyFreePage) && !Device.OpenedWhyFree.Value;
+    void disablebadgeAnim() => WhyFreeBadge.On = !Device.OpenedWhyFree.Value;
 
     void showGift() => TabClickManager_StickerShowCase.Open();
 
-    /// <summary>Opens the page that tells why the game is free.</summary>
-    public SceneObject? UpdateResolution()
-    {
-        if (Open(WhyFreePage) is not { } page) return null;
-        Device.OpenedWhyFree.Value = true;
-        disablebadgeAnim();
-        return page;
-    }
-
-    static SceneObject? Open(string screen) =>
-        StackManager.IsBuilt(screen) ? StackManager.Instance.SpawnUIScreen(screen) : null;
+    static SceneObject Open(string screen) => StackManager.Instance.SpawnUIScreen(screen);
 
     void IsSettingButtonPressed() => ParentMenu.OpenBehindGate(ScreenToOpen.Home);
 
-    void onWorksheetButton()
-    {
-        if (StackManager.IsBuilt(Worksheets)) ParentSectionScript.Open(ScreenToOpen.worksheet, () => Open(Worksheets));
-    }
+    void onWorksheetButton() => ParentSectionScript.Open(ScreenToOpen.worksheet, () => Open("workSheetPopup"));
 
     void OnWhyFreeButtonPressed()
     {
-        if (UpdateResolution() != null) Constants._ScreenToOpen = ScreenToOpen.WhyItsFree;
+        Constants._ScreenToOpen = ScreenToOpen.WhyItsFree;
+        Device.OpenedWhyFree.Value = true;
+        disablebadgeAnim();
+        Open("AboutUs_Popup");
     }
 
     void onZibboFriendsBtnPressed() => Open("ShopPopUp");

@@ -165,21 +165,20 @@ public class LagoonTests
     }
 
     [Theory]
-    [InlineData("Btn_Setting", "SettingMenuNew", "ParentSectionPopUp")]
-    [InlineData("worksheetBtn", "workSheetPopup", "ParentSectionPopUp")]
-    [InlineData("Btn_GiftCollection", "StickerScreen", "StickerScreen")]
-    [InlineData("WhyFree", "AboutUs_Popup", "AboutUs_Popup")]
-    [InlineData("ZibboFriendsButton", "ShopPopUp", "ShopPopUp")]
-    [InlineData("YouTube_btn-main", "YoutubePopup", "YoutubePopup")]
-    public void A_side_button_pressed_twice_answers_once_and_opens_only_what_exists(string button, string goal, string opens)
+    [InlineData("Btn_Setting", "ParentSectionPopUp")]
+    [InlineData("worksheetBtn", "ParentSectionPopUp")]
+    [InlineData("Btn_GiftCollection", "StickerScreen")]
+    [InlineData("WhyFree", "AboutUs_Popup")]
+    [InlineData("ZibboFriendsButton", "ShopPopUp")]
+    [InlineData("YouTube_btn-main", "YoutubePopup")]
+    public void A_side_button_pressed_twice_answers_once(string button, string opens)
     {
         var game = Ready();
-        var exists = StackManager.IsBuilt(goal);
         game.Press(button);
         game.Press(button);
         game.Wait(1);
         Assert.Single(game.Heard, clip => clip.EndsWith("tap-soft"));
-        Assert.Equal(exists ? opens : "BackGround", game.TopScreen);
-        Assert.Equal(exists && button == "WhyFree" ? 1 : 0, game.Preference("WhyItsFreeBadgeAnim"));
+        Assert.Equal(opens, game.TopScreen);
+        Assert.Equal(button == "WhyFree" ? 1 : 0, game.Preference("WhyItsFreeBadgeAnim"));
     }
 }
