@@ -21,7 +21,7 @@ public sealed partial class Main_menu
     /// <summary>Closes the leaves and hands over behind them. False when the game can't start, or not yet.</summary>
     public bool StartMode(Mode mode)
     {
-        if (Chosen != null || (mode.Pack is { } pack && !PackGate.Admits(pack)) || !mode.IsBuilt) return false;
+        if (Chosen != null || (mode.Pack is { } pack && !PackGate.Admits(pack)) || !StackManager.IsBuilt(mode.Screen)) return false;
         Chosen = mode;
         GameController.Instance.DisableInputForDelay(StartGateTime);
         SwitchCoaches(false);
@@ -61,6 +61,7 @@ public sealed partial class Main_menu
 
     IEnumerator UpdateLetterPanel(Mode mode)
     {
+        if (mode.StartDelay > 0) yield return new Wait(mode.StartDelay);
         LeafCurtain.Instance.Close();
         Sounds.PlayOnce(LeavesCloseRight);
         yield return new Wait(LeafCurtain.HidesUntil);

@@ -18,7 +18,7 @@ public sealed record Mode(string Screen, string? Chooser, ChildFlag? VisibleKey)
         WordSentences = new("WordSequenceGameMode_GamePlay", SpellingChooser, VisibleMode.WordSentences)
             { Pack = ContentPack.WordSequence, OpenedKey = Device.OpenedWordSequence },
         Fish = new("FishingMode_GamePlay", SpellingChooser, VisibleMode.Fish)
-            { Pack = ContentPack.Fishing, OpenedKey = Device.OpenedFishing },
+            { Pack = ContentPack.Fishing, OpenedKey = Device.OpenedFishing, StartDelay = 0.5f },
         EggAndDino = new("EggAndDinoMode_GamePlay", SpellingChooser, VisibleMode.EggAndDino)
             { Pack = ContentPack.EggAndDino, OpenedKey = Device.OpenedEggAndDino },
         FlashCards = new("FlashCardsMode", SpellingChooser, VisibleMode.FlashCards) { OpenedKey = Device.OpenedFlashCards },
@@ -42,7 +42,8 @@ public sealed record Mode(string Screen, string? Chooser, ChildFlag? VisibleKey)
     /// <summary>So soon after the press that no second click is to be heard.</summary>
     public bool StartsAtOnce { get; private init; }
 
-    public bool IsBuilt => StackManager.IsBuilt(Screen);
+    /// <summary>From the chooser's click until the leaves begin to close.</summary>
+    public float StartDelay { get; private init; }
 
     public static Mode FromText(string name) =>
         typeof(Mode).GetField(name, BindingFlags.Public | BindingFlags.Static)?.GetValue(null) as Mode

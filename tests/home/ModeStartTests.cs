@@ -64,6 +64,21 @@ public class ModeStartTests
     }
 
     [Fact]
+    public void Fishing_begins_half_a_second_after_its_click_and_the_chooser_waits_for_the_leaves()
+    {
+        var game = Ready();
+        game.OpenChooser();
+        game.Heard.Clear();
+        game.Press("Btn_FishMode");
+        About(0.75, game.WaitUntil(() => game.HasHeard("tap-bubble")));
+        About(0.5, game.WaitFor("LeavesMain"));
+        game.Wait(LeafCurtain.HidesFrom - 0.05);
+        Assert.True(game.Shows("Btn_FishMode"));
+        game.WaitFor("FishingMode_GamePlay", atMost: 1);
+        Assert.False(game.Shows("SpellingMode"));
+    }
+
+    [Fact]
     public void The_notice_about_leaving_a_game_never_outlives_it()
     {
         var game = Ready();

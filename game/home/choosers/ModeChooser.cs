@@ -36,7 +36,7 @@ public abstract class ModeChooser : Component
         if (!IsOnTop || !Main_menu.Instance.StartMode(mode)) return;
         if (!mode.StartsAtOnce) ModeSoundPlay.Instance.onClickSound();
         StackManager.Instance.PopScreeen();
-        Object.Destroy(LeafCurtain.Hidden);
+        Object.Destroy(mode.StartDelay + LeafCurtain.Hidden);
     }
 
     void VowelsSelectionClick()
