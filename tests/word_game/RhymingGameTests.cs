@@ -122,8 +122,9 @@ public class RhymingGameTests
         game.Wait(12);
         Assert.False(game.Shows(Hand));
         game.Heard.Clear();
-        game.Wait(30);
-        Assert.Equal([Instruction, ClipOf(game.Rhymes.Word), Encouragement], Said());
+        game.Wait(65);
+        string[] inTurn = [Instruction, ClipOf(game.Rhymes.Word), Encouragement];
+        Assert.Equal([.. inTurn, .. inTurn], Said());
         Assert.Equal(withHints, game.Shows(Hand));
 
         game.Tap(Wrong);

@@ -1,6 +1,9 @@
 namespace Orlenta.WordGame;
 
-/// <summary>Keeps a hesitant child going while a question is open: with the instruction, encouragement and a hand.</summary>
+/// <summary>
+/// Keeps a hesitant child going while a question is open: with the instruction, encouragement and a hand. Zibbo's own prompts stay
+/// off in this game, or he would break into these.
+/// </summary>
 public sealed class RhymePrompts : Component
 {
     const float QuietSeconds = 17.5f, InstructionSeconds = 2.2f, FirstHandDelay = 6, HandsApart = 2.5f;
@@ -61,8 +64,6 @@ public sealed class RhymePrompts : Component
             yield return new Wait(InstructionSeconds);
             Hint();
             yield return new Wait(QuietSeconds - InstructionSeconds);
-            // Or his own encouragement would follow this one by a few seconds.
-            LionAnimationGameplay.Instance.ResetIdleCount();
             Voice.PlayOnce(You_Can_Do_It);
             Hint();
         }

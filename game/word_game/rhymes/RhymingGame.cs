@@ -95,7 +95,6 @@ public sealed class RhymingGame : WordMode
         yield return new Wait(1.5f);
         prompts.Ask();
         Gameplay.Instance.CloseButton.On = true;
-        Lion.IsWordCompleted = false;
     }
 
     void Refuse(WordBubble bubble)
