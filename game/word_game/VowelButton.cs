@@ -1,8 +1,8 @@
 namespace Orlenta.WordGame;
 
 /// <summary>
-/// Opens the vowel chooser over a game. So that a child doesn't open it in passing, a finger must hold it while a countdown
-/// runs, and whoever presses it by the keys passes a gate.
+/// Opens the vowel chooser over a game. It must be held while a countdown runs, with a finger or a key, so that a child
+/// doesn't open it in passing.
 /// </summary>
 public sealed class VowelButton : Component, IPress, ISubmit
 {
@@ -13,7 +13,7 @@ public sealed class VowelButton : Component, IPress, ISubmit
     // The countdown outlasts the hold a little, so letting go at the last number still counts.
     const float HoldSeconds = 3.5f, GraceSeconds = 1.5f;
 
-    bool isCounting;
+    bool isCounting, isHeldByKey;
 
     public Button Button { get; set; } = null!;
 
@@ -23,10 +23,7 @@ public sealed class VowelButton : Component, IPress, ISubmit
     public Image Ring { get; set; } = null!;
     public Text Number { get; set; } = null!;
 
-    /// <summary>Asks for a grown-up while it is on.</summary>
-    public SceneObject Gate { get; set; } = null!;
-
-    /// <summary>The countdown begins or the gate opens, and the game has to wait.</summary>
+    /// <summary>The countdown begins, and the game has to wait.</summary>
     public event Action? Held;
 
     /// <summary>Nothing came of it: the game goes on.</summary>
@@ -36,9 +33,6 @@ public sealed class VowelButton : Component, IPress, ISubmit
     public event Action? Changed;
 
     static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
-
-    // Under the chooser, a close handle that is still held would end the game.
-    bool IsFree => !isCounting && Button.Answers && GameController.canInput && !Gameplay.Instance.CloseButton.IsHeld;
 
     public void showVowelsBtn()
     {
@@ -56,49 +50,34 @@ public sealed class VowelButton : Component, IPress, ISubmit
         Object.Move(Anchored.Y, ParkedY, SlideSeconds).Ease(Ease.BackIn);
     }
 
-    public void selectVowelsBtnClick()
+    void IPress.OnPointerDown(Pointer pointer) => Hold(byKey: false);
+
+    void IPress.OnPointerUp(Pointer pointer) => LetGo();
+
+    void ISubmit.OnSubmit() => Hold(byKey: true);
+
+    protected override void Frame()
     {
-        hideVowelsBtn();
-        StackManager.Instance.SpawnUIScreen("SelectVowelsPopUp").Need<SelectVowelsPopup>().Closed += GoOn;
+        if (isHeldByKey && !KeyboardNavigationController.Instance.IsSubmitHeld) LetGo();
     }
 
-    /// <summary>Gate or chooser have closed, and the game goes on.</summary>
-    public void GoOn(bool isChanged)
+    void Hold(bool byKey)
     {
-        Lion.IsPromptSilent = false;
-        Lion.ResetIdleCount();
-        if (!isChanged) showVowelsBtn();
-        (isChanged ? Changed : Left)?.Invoke();
-    }
-
-    void IPress.OnPointerDown(Pointer pointer)
-    {
-        if (!IsFree) return;
-        (isCounting, Backdrop.On, Ring.Fill, Number.Object.Scale) = (true, true, 0, Vector2.Zero);
+        // Under the chooser, a close handle that is still held would end the game.
+        if (isCounting || !Button.Answers || !GameController.canInput || Gameplay.Instance.CloseButton.IsHeld) return;
+        (isCounting, isHeldByKey, Lion.IsPromptSilent) = (true, byKey, true);
+        (Backdrop.On, Ring.Fill, Number.Object.Scale) = (true, 0, Vector2.Zero);
         Backdrop.Fade(1, FadeSeconds);
         Ring.FillTo(1, HoldSeconds).Ease(Ease.Linear);
         StartRoutine(DisplayChangeVowelsCount());
         CallIn(nameof(selectVowelsBtnClick), HoldSeconds);
-        HoldUpGame();
-    }
-
-    void IPress.OnPointerUp(Pointer pointer)
-    {
-        if (isCounting && !HasCall(nameof(GiveUp))) CallIn(nameof(GiveUp), GraceSeconds);
-    }
-
-    void ISubmit.OnSubmit()
-    {
-        if (!IsFree) return;
-        soundplay.Existing?.onClickSound();
-        HoldUpGame();
-        Gate.On = true;
-    }
-
-    void HoldUpGame()
-    {
-        Lion.IsPromptSilent = true;
         Held?.Invoke();
+    }
+
+    void LetGo()
+    {
+        isHeldByKey = false;
+        if (isCounting && !HasCall(nameof(GiveUp))) CallIn(nameof(GiveUp), GraceSeconds);
     }
 
     IEnumerator DisplayChangeVowelsCount()
@@ -120,9 +99,23 @@ public sealed class VowelButton : Component, IPress, ISubmit
         Left?.Invoke();
     }
 
+    public void selectVowelsBtnClick()
+    {
+        hideVowelsBtn();
+        StackManager.Instance.SpawnUIScreen("SelectVowelsPopUp").Need<SelectVowelsPopup>().Closed += OnChooserClosed;
+    }
+
+    void OnChooserClosed(bool isChanged)
+    {
+        Lion.IsPromptSilent = false;
+        Lion.ResetIdleCount();
+        if (!isChanged) showVowelsBtn();
+        (isChanged ? Changed : Left)?.Invoke();
+    }
+
     void EndCountdown()
     {
-        isCounting = false;
+        isCounting = isHeldByKey = false;
         StopRoutines();
         CancelCalls();
         Number.Object.StopMoves();

@@ -36,7 +36,7 @@ public sealed class BalloonHost : Component
     {
         owesCheer = owesComfort = false;
         Lion.Perform("Screen_Exit");
-        Gameplay_lionSound.Instance.Lion_outSound();
+        Gameplay_lionSound.Instance.Lion_out();
         Slide(WaitingX).OnEnd(() => isOut = true);
     }
 

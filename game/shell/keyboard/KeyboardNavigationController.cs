@@ -17,6 +17,10 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
 
     public static bool isKeyBoardNavigation => Existing?.drives ?? false;
 
+    /// <summary>A key that presses controls is down.</summary>
+    public bool IsSubmitHeld => World.Keys is var keys
+        && (keys.IsDown(Key.Enter) || keys.IsDown(Key.KeypadEnter) || keys.IsDown(Key.Space) || keys.IsDown(ChromReturn));
+
     /// <summary>Gives the focus, and with it the frame, to the control on or above an object.</summary>
     public void SetHighlightImageForSelectedUI(SceneObject SelectedObject)
     {

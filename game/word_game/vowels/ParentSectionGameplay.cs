@@ -1,6 +1,6 @@
 namespace Orlenta.WordGame;
 
-/// <summary>The gate before the vowel chooser, for whoever comes by the keys. It opens and closes in place.</summary>
+/// <summary>A gate of the word game's own, in front of the vowel chooser. It opens and closes in place.</summary>
 public sealed class ParentSectionGameplay : Component
 {
     public GateKeypad Keypad = null!;
@@ -17,7 +17,7 @@ public sealed class ParentSectionGameplay : Component
 
     protected override void Disable()
     {
-        if (!isAnswered && Object.Parent!.IsOn) Vowels.GoOn(isChanged: false);
+        if (!isAnswered && Object.Parent!.IsOn) Vowels.showVowelsBtn();
     }
 
     void OnAnswered()

@@ -78,6 +78,25 @@ public class VowelButtonTests
         Assert.False(game.Shows(Chooser));
     }
 
+    [Theory, InlineData(Key.Enter, 3.6, true), InlineData(Key.Space, 3.6, true), InlineData(Key.Enter, 1, false)]
+    public void A_key_held_down_is_the_same_hold(Key key, double seconds, bool opens)
+    {
+        var game = WithButton();
+        game.Press(Key.Tab);
+        if (!game["btn_Vowels"].Need<Button>().IsSelected) game.Press(Key.Left);
+        game.World.Keys.Press(key);
+        game.Wait(seconds);
+        game.World.Keys.Release(key);
+        game.Wait(3);
+        Assert.Equal(opens, game.Shows(Chooser));
+        if (!opens) return;
+
+        game.Press(Key.Escape);
+        game.Wait(1.5);
+        Assert.Equal(0, game.Child[ChildScore.LearnToSpellHelpShow]);
+        Assert.True(game["btn_Vowels"].Need<Button>().IsSelected);
+    }
+
     [Fact]
     public void Leaving_the_game_in_the_middle_of_a_hold_opens_no_chooser()
     {
