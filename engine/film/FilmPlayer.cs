@@ -59,8 +59,7 @@ public sealed class FilmPlayer : Graphic
     protected override void Frame()
     {
         if (!IsPlaying) return;
-        if (Sound.IsPlaying) Time = Math.Min(Sound.Time, Length);
-        else Time = Length;
+        Time = Sound.IsPlaying ? Math.Min(Sound.HeardTime, Length) : Length;
         if (Time >= Length)
         {
             Pause();

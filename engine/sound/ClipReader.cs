@@ -29,6 +29,8 @@ sealed class ClipReader : IDisposable
     /// <summary>How many bytes of the piece were filled last; none at the end.</summary>
     public int Filled { get; private set; }
 
+    public double Seconds => (double)Filled / (Rate * Sides * sizeof(short));
+
     public void ReadPiece()
     {
         var count = reader.Read(samples);

@@ -15,6 +15,9 @@ public interface IPlayback
 {
     float Volume { set; }
 
+    /// <summary>Seconds by which it is heard later than the world plays it.</summary>
+    float Late { get; }
+
     /// <summary>Cuts it off. A clip that reaches its end is left to ring out, and the speaker clears it away.</summary>
     void Stop();
 }

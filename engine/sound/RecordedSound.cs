@@ -12,6 +12,7 @@ public sealed class RecordedSound : IPlayback
     public Clip? Then { get; }
 
     public float Volume { get; set; }
+    public float Late { get; set; }
 
     internal int Skipped { get; }
     internal int FirstFrame { get; }

@@ -49,6 +49,9 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
     public float SecondsLeft => (float)(delay + clip.Length - Elapsed);
     public float Time => HasPassedOn ? (float)((Elapsed - clip.Length) % then!.Length) : (float)Elapsed;
 
+    /// <summary>See <see cref="IPlayback.Late"/>.</summary>
+    public float Late => playback?.Late ?? 0;
+
     double Elapsed => (heldAt ?? mixer.World.RealTime) - began;
     bool HasPassedOn => then is { Length: > 0 } && Elapsed >= clip.Length;
 

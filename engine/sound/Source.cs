@@ -18,6 +18,9 @@ public sealed class Source : Component
     /// <summary>How far the main clip has come.</summary>
     public float Time => main is { IsOver: false } ? main.Time : 0;
 
+    /// <summary>The same for what can be heard: a busy machine begins a clip late.</summary>
+    internal float HeardTime => main is { IsOver: false } ? Math.Max(0, main.Time - main.Late) : 0;
+
     /// <summary>Starts the main clip anew.</summary>
     public void Play() => Play(Clip);
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework.Audio;
 
 namespace Orlenta.Engine;
@@ -49,21 +50,28 @@ sealed class Speaker : ISpeaker, IDisposable
     sealed class Silence : IPlayback
     {
         public float Volume { set { } }
+        public float Late => 0;
 
         public void Stop() { }
     }
 
     sealed class Playback : IPlayback
     {
+        readonly Stopwatch clock = Stopwatch.StartNew();
         ClipReader? reader;
         Task reading;
         DynamicSoundEffectInstance? voice;
-        bool isStopped;
+        bool isStopped, isClosed;
+
+        // Seconds of sound handed over, the moment at which they will have been heard, and by how much that is too late.
+        double given, heardUntil, late;
 
         public Playback(Clip clip, Clip? then, float from) =>
             reading = Task.Run(() => (reader = new(clip, then, from)).ReadPiece());
 
         public float Volume { get; set => field = Math.Clamp(value, 0, 1); }
+
+        public float Late => (float)(voice != null || isClosed ? late : clock.Elapsed.TotalSeconds);
 
         public void Stop() => isStopped = true;
 
@@ -77,14 +85,22 @@ sealed class Speaker : ISpeaker, IDisposable
             voice ??= new DynamicSoundEffectInstance(reader.Rate, AudioChannels.Stereo) { Volume = Volume };
             voice.SubmitBuffer(reader.Piece, 0, reader.Filled);
             voice.Play();
+            KeepTime(reader.Seconds);
             reading = Task.Run(reader.ReadPiece);
             return true;
         }
 
         public void Close()
         {
+            isClosed = true;
             voice?.Dispose();
             reading.ContinueWith(_ => reader?.Dispose());
+        }
+
+        void KeepTime(double seconds)
+        {
+            var begins = Math.Max(clock.Elapsed.TotalSeconds, heardUntil);
+            (late, given, heardUntil) = (begins - given, given + seconds, begins + seconds);
         }
     }
 }

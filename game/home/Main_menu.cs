@@ -1,4 +1,5 @@
 using Orlenta.Parents;
+using Orlenta.Outreach;
 using Orlenta.Rewards;
 
 namespace Orlenta.Home;
@@ -66,6 +67,7 @@ public sealed partial class Main_menu : Component
         Listen(EditUserDetails.OnEditUserDetails, (_, _) => After(ChildChangeDelay, ShowOwnButtons));
         Listen(xdocument_handling.OnSwitched, _ => ShowOwnButtons());
         Listen(TabClickManager_StickerShowCase.OnSeen, certificateBadgeShowCheck);
+        Listen(OurStory_Video.OnSeen, disablebadgeAnim);
         TakeOverChild();
         SpellModeNewTag.On = HasNewSpellingGames();
         if (wasShownBefore) return;

@@ -57,9 +57,9 @@ public class StoryTests
         Assert.False(game.Shows("btn_Pause"));
     }
 
-    // Neither is a film: the second came whole, and can't be played.
+    // At first nothing answers, then something comes that is no film.
     [Fact]
-    public void A_film_that_does_not_come_or_can_not_be_played_says_so_and_can_be_asked_for_again()
+    public void Without_its_pack_the_film_comes_from_the_web_and_can_be_asked_for_until_it_does()
     {
         using var folder = new ScratchFolder();
         var machine = new RememberingPlatform();
@@ -69,16 +69,32 @@ public class StoryTests
         {
             if (answer != null) machine.Web[WebAddress] = () => new MemoryStream(answer);
             if (answer != null) game.Press("btn_Play");
+            Arrive(game);
             game.WaitUntil(() => game.TopScreen == PackGate.NoConnection);
             game.Wait(1);
             game.Press("OK");
             game.Wait(1);
             Assert.Equal((Film, true, false), (game.TopScreen, game.Shows("btn_Play"), game.World.First<FilmPlayer>()!.IsPlaying));
         }
-        Assert.False(OurStoryDownloadController.Instance.isVideoDownloadAtPath());
+        machine.Web[WebAddress] = () => File.OpenRead(Path.Combine(new WorldSetup().PackDelivery, "wendaroeducation/wendaroeducation.mp4"));
+        game.Press("btn_Play");
+        Assert.True(game.Shows("btn_Download"));
+        Arrive(game);
+        game.WaitUntil(() => game.World.First<FilmPlayer>()!.IsPlaying);
     }
 
-    // A late frame may have left the loudspeaker without sound, so that it would lag behind.
+    [Fact]
+    public void The_pictures_wait_for_a_sound_that_begins_late()
+    {
+        var game = Playing(out var player);
+        game.Wait(1);
+        var before = player.Time;
+        recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/")).Late = 0.3f;
+        game.World.Step();
+        Assert.Equal(before - 0.3f, player.Time, tolerance: 0.02f);
+    }
+
+    // It may have left the loudspeaker without sound.
     [Fact]
     public void After_a_very_late_frame_the_sound_is_taken_up_where_the_pictures_are()
     {
@@ -111,6 +127,12 @@ public class StoryTests
             game.Wait(1.5);
             Assert.True(game.Shows(shown), $"{way}");
         }
+    }
+
+    // A download takes real time, however fast the game's own passes.
+    static void Arrive(GameDriver game)
+    {
+        while (OurStoryDownloadController.Instance.isVideoCurrentDownload) game.World.Step();
     }
 
     GameDriver Playing(out FilmPlayer player)

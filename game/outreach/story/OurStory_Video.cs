@@ -5,6 +5,9 @@ public sealed class OurStory_Video : Component, IAnswersBack
 {
     const float PauseButtonTime = 3, SecondsOfFullBar = 100, LeastToRate = 15, EndGate = 0.5f;
 
+    /// <summary>The family has found the story, and needn't be pointed to it any more.</summary>
+    public static readonly PerWorldEvent OnSeen = new();
+
     public FilmPlayer thisVideoplayer = null!;
     public SceneObject btn_Play = null!, btn_Pause = null!, btn_Download = null!, btn_Replay = null!;
 
@@ -36,6 +39,8 @@ public sealed class OurStory_Video : Component, IAnswersBack
 
     protected override void Wake()
     {
+        Device.OpenedWhyFree.Value = true;
+        OnSeen.Raise();
         NativeReview_Manager.Instance.RequestReviewFlow();
         thisVideoplayer.Ended += OnVideoPlayFinished;
         Show(btn_Play);
