@@ -116,6 +116,21 @@ public class ControlTests
         Assert.Equal(Vector2.Zero, list.Content.Anchored);
     }
 
+    [Theory, InlineData(100, 150), InlineData(-250, 400)]
+    public void A_list_glides_to_a_row_as_far_as_it_goes(float rowAt, float expected)
+    {
+        var list = bench.PutList<ScrollList>("List");
+        var row = bench.Put("Row", parent: list.Content);
+        row.Place = new(0, rowAt);
+        list.ScrollTo(new(0, 1));
+        var top = list.Content.Anchored.Y;
+        list.ScrollToRect(row);
+        bench.Wait(0.25);
+        Assert.InRange(list.Content.Anchored.Y - top, 50, 350);
+        bench.Wait(0.4);
+        Assert.Equal(expected, list.Content.Anchored.Y - top, 0.5f);
+    }
+
     [Theory, InlineData(30, 5, true), InlineData(5, 30, false), InlineData(20, 20, false)]
     public void A_list_in_a_pager_hands_on_the_whole_of_a_gesture_that_begins_across_it(float x, float y, bool pagerMoves)
     {

@@ -7,6 +7,7 @@ namespace Orlenta.Engine;
 public class ScrollList : Component, IDrag, IWheel
 {
     const float SpeedLeftAfterASecond = 0.135f, RestingSpeed = 5, SpeedFollowing = 20;
+    const float GlideSeconds = 0.5f;
 
     bool isDragged;
     Vector2 dragged, reported;
@@ -55,6 +56,14 @@ public class ScrollList : Component, IDrag, IWheel
     {
         Stop();
         Shift(View.Rect.Middle - View.BoundsOf(item).Middle);
+    }
+
+    /// <summary>Glides until an item's upper edge meets that of the view, or the list ends.</summary>
+    public Tween ScrollToRect(SceneObject item)
+    {
+        Stop();
+        var way = View.Rect.Max.Y - View.BoundsOf(item).Max.Y;
+        return Content.Move(Anchored.Y, Content.Anchored.Y + way, GlideSeconds).Ease(Ease.Linear);
     }
 
     public virtual void OnInitializePotentialDrag(Pointer pointer) => Stop();
