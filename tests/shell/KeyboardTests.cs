@@ -87,12 +87,14 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void The_offline_sign_follows_the_connection_and_closes_the_popup_that_missed_it()
+    public void The_offline_sign_follows_the_connection_and_opens_and_closes_the_popup_about_it()
     {
         var game = AtHome();
         game.Machine.IsOnline = false;
         game.WaitFor("Offline/Mark", atMost: 15.1);
-        game.Open("NoInternetConnectionErrorPopup");
+        for (var press = 0; press < 2; press++, game.Wait(0.6)) game.PressAt(game["Offline"].StagePlace);
+        Assert.Equal(PackGate.NoConnection, game.TopScreen);
+        Assert.Single(game.Heard, clip => clip.EndsWith("tap-soft"));
         game.Machine.IsOnline = true;
         game.WaitUntil(() => !game.Shows("Offline/Mark"), atMost: 15.1);
         Assert.Equal(StackManager.HomeScreen, game.TopScreen);
