@@ -103,6 +103,20 @@ public class RhymingGameTests
     }
 
     [Fact]
+    public void The_same_word_can_be_asked_again_with_other_bubbles()
+    {
+        Start();
+        var (word, choices) = (game.Rhymes.Word, Array.ConvertAll(Bubbles, bubble => bubble.Word));
+        game.Tap(game.Rhymes.NextRhyme!);
+        game.Rhymes.ReloadRhymingWords();
+        game.WaitUntil(() => !Bubbles.Any(bubble => bubble.IsOn), atMost: 1);
+        game.WaitForBubbles();
+        Assert.NotEqual(choices, Bubbles.Select(bubble => bubble.Word));
+        Assert.Equal(word, game.FindRhymes());
+        game.WaitForNext();
+    }
+
+    [Fact]
     public void Capitals_are_shown_judged_and_spoken()
     {
         game.Child[ChildSetting.HasCapitalLetters] = true;

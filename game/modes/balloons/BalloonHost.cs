@@ -63,10 +63,8 @@ public sealed class BalloonHost : Component
         isOut = isLeaning = false;
         Lion.Object.StopMoves();
         (Lion.Object.Turn, Lion.Object.Anchored) = (0, Lion.Object.Anchored.WithX(EdgeX + WaitingX));
-        Gameplay_lionSound.Instance.LionFanOn();
-        Lion.Perform("Fan_On_Head_Step_1", "Fan_On_Head_Step_2", "Fan_On_Head_Step_3");
+        Lion.LionFanAnimation();
         yield return Lion.Object.Move(Anchored.X, homeX, FlightSeconds).Ease(Ease.Linear);
-        Gameplay_lionSound.Instance.LionFanDown();
     }
 
     // The window may change its shape while he waits.

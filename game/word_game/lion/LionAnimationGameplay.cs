@@ -8,6 +8,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
 {
     const string Idle = "Idle", Glance = "Idle_EB", Fidget = "Idle_New", Greeting = "Showing_Alphabets";
     const string DancePose = "Dance_Pose", DanceLoop = "Dance_Loop", DanceBreak = "Dance_Loop_EB", DanceEnd = "Dance_Reverse";
+    const string TakingOff = "Fan_On_Head_Step_1", Flying = "Fan_On_Head_Step_2", Landing = "Fan_On_Head_Step_3";
     const string Clapping = "Clapping", Jumping = "Happy_Jumping", Whistling = "Blowing_Whistle";
 
     // Rests are counted: he glances at the letters after the third and grows impatient after the fourth.
@@ -64,6 +65,15 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
     public void CertificateAnimation() => Perform(Jumping, Clapping, DancePose);
     public void LionClappingAnim() => Perform(Clapping);
     public void FunTimeLionDance() => Perform(DancePose);
+
+    /// <summary>He takes off under his propeller, stays in the air for some rounds of it, and lands.</summary>
+    public void LionFanAnimation(int rounds = 1)
+    {
+        ResetIdleCount();
+        Cues.LionFanOn();
+        Play([TakingOff, .. Enumerable.Repeat(Flying, rounds), Landing]);
+    }
+
     public void ObjectiveCompleteAnimation() => Perform(DanceEnd, Jumping, Whistling, DancePose);
     public void RhymingWordsObjectiveCompleteAnimation() => Perform(Jumping, Whistling, DancePose);
 
@@ -158,6 +168,7 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
     {
         if (entry.Name == Clapping) Cues.LionClap();
         else Cues.ClapSoundFalse();
+        if (entry.Name == Landing) Cues.LionFanDown();
         if (entry.Name == Whistling) After(WhistleDelay, Cues.LionWhistle);
         if (entry.Name != Jumping) return;
         Cues.LionJump();

@@ -6,7 +6,7 @@ namespace Orlenta.WordGame;
 public sealed class LionRides : Component
 {
     const float DolphinHeadStart = 1.2f, HeadStart = 0.5f;
-    const string Riding = "Lion_Jump_On_Dolphin_2", Flying = "Fan_On_Head_Step_2", Surfing = "Surfboard_2";
+    const string Riding = "Lion_Jump_On_Dolphin_2", Surfing = "Surfboard_2";
 
     Vector2 rest, dolphinRest;
     Routine? ride;
@@ -106,13 +106,11 @@ public sealed class LionRides : Component
 
     IEnumerator Fly()
     {
-        Cues.LionFanOn();
-        // Three rounds of flying keep him in the air until the next islet is under his feet.
-        Lion.Play("Fan_On_Head_Step_1", Flying, Flying, Flying, "Fan_On_Head_Step_3");
+        // Three rounds keep him in the air until the next islet is under his feet.
+        Lion.LionFanAnimation(rounds: 3);
         Shadow.Fade(0, 0.3f).Delay(0.2f).Ease(Ease.Linear);
         yield return new Wait(2.4f);
 
-        Cues.LionFanDown();
         Shadow.Fade(1, 0.3f).Delay(0.1f).Ease(Ease.Linear);
         yield return new Wait(0.6f);
     }

@@ -64,6 +64,13 @@ public sealed class BubblePanel : Component
         Sound.PlayOnce(rhymingWordsPopSound);
     }
 
+    /// <summary>Takes away all of them, found or not.</summary>
+    public void Burst()
+    {
+        foreach (var bubble in Bubbles) bubble.Burst();
+        Sound.PlayOnce(rhymingWordsPopSound);
+    }
+
     public void Clear()
     {
         foreach (var bubble in Bubbles) bubble.Clear();

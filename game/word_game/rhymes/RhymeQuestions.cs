@@ -33,7 +33,13 @@ public sealed class RhymeQuestions
         var family = chance.Pick(Array.FindAll(families, family => !usedQuestionWords.IsSupersetOf(family)));
         var word = chance.Pick([.. family.Except(usedQuestionWords)]);
         usedQuestionWords.Add(word);
+        return Ask(word, choiceCount);
+    }
 
+    /// <summary>The same word may be asked again with other bubbles.</summary>
+    public RhymeQuestion Ask(string word, int choiceCount)
+    {
+        var family = Array.FindAll(words, other => EndingOf(other) == EndingOf(word));
         var answers = Mixed(family.Except([word])).Take(chance.Range(FewestAnswers, MostAnswers + 1));
         return new(word, Mixed(answers.Concat(Mixed(words.Except(family))).Take(choiceCount)));
     }

@@ -74,6 +74,17 @@ public sealed class RhymingGame : WordMode
         Sound.Stop();
     }
 
+    /// <summary>Other bubbles for the word in the cloud.</summary>
+    public void ReloadRhymingWords()
+    {
+        if (question == null) return;
+        StopRoutines();
+        prompts.Stop();
+        Panel.Burst();
+        question = questions.Ask(question.Word, Panel.Capacity);
+        After(SecondsBetweenTaps, () => StartRoutine(image_animator_startRhymingWords(question)));
+    }
+
     public void RhymingWordsAnswerButtonClick(WordBubble bubble)
     {
         if (!TakesTap(SecondsBetweenTaps)) return;

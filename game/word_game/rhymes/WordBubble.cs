@@ -44,6 +44,13 @@ public sealed class WordBubble : Component
         Plate.Object.ScaleTo(PlateScale, 0.4f).Delay(0.1f).Ease(Ease.BackOut);
     }
 
+    /// <summary>Pops and leaves nothing.</summary>
+    public void Burst()
+    {
+        IsFound = CanBeTapped = false;
+        Trigger("PopTheBubble");
+    }
+
     /// <summary>Takes away the word that is left.</summary>
     public void Clear() => Plate.Object.ScaleTo(0, 0.25f).Ease(Ease.BackIn).OnEnd(() => Object.On = false);
 

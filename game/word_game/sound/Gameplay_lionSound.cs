@@ -47,6 +47,7 @@ public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
 
     public void PuZZleBrickFirstLetter() => Play("Sound/music/letter-right");
     public void LastBrickMusic() => Play("Sound/music/word-done");
+    public void letterCorrectMusic() => Play("Sound/music/letter-fanfare");
     public void letterCorrectAudience() => Play("Sound/crowd/letter-done");
     public void LionClap() => Paws.Play(Clip.FromText("Sound/zibbo/paws-clap"));
     public void ClapSoundFalse() => Paws.Stop();
