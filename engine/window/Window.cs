@@ -173,9 +173,10 @@ public sealed class Window : Xna.Game
     // The library beneath keeps it awake unless it is told otherwise.
     void KeepAwake()
     {
-        if (staysAwake == world.StaysAwake) return;
-        staysAwake = world.StaysAwake;
-        if (world.StaysAwake) Sdl.StayAwake();
+        var isWanted = world is { StaysAwake: true, IsPaused: false };
+        if (staysAwake == isWanted) return;
+        staysAwake = isWanted;
+        if (isWanted) Sdl.StayAwake();
         else Sdl.MaySleep();
     }
 
