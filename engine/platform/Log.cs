@@ -16,6 +16,9 @@ public static class Log
     /// <summary>Only the real program has one: a family never sees the error stream.</summary>
     public static LogFile? File { get; set; }
 
+    /// <summary>Hears each warning and error, in the flow of execution that wrote it.</summary>
+    public static event Action<string>? Complained;
+
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);
@@ -23,6 +26,8 @@ public static class Log
     static void Write(LogLevel level, string text)
     {
         if (level >= Lowest) Console.Error.WriteLine($"{level}: {text}");
-        if (level > LogLevel.Info) File?.Add($"{level}: {text}");
+        if (level == LogLevel.Info) return;
+        File?.Add($"{level}: {text}");
+        Complained?.Invoke(text);
     }
 }

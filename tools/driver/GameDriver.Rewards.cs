@@ -18,6 +18,14 @@ public sealed partial class GameDriver
     public void PassReward()
     {
         var rewards = RewardSequence.Instance;
+        if (rewards.Current is CertificateReward certificate)
+        {
+            // It stands for a moment before it answers.
+            Wait(1);
+            Press("btncollect");
+            WaitUntil(() => rewards.Current != certificate);
+            return;
+        }
         if (rewards.Current is StickerReward) PlaceSticker();
         if (rewards.Current is Parade) WaitUntil(() => rewards.Current == null);
         else PressNext();

@@ -13,6 +13,10 @@ public sealed partial class GameDriver : Driver
     /// <summary>The name of the screen on top of the stack.</summary>
     public string TopScreen => StackManager.Existing?.GetPeekScreenName() ?? "";
 
+    /// <summary>A new family's very first start. Nothing is stored yet unless the setup brings it.</summary>
+    public static GameDriver AtFirstStart(WorldSetup? setup = null) =>
+        new(Game.Start(setup ?? new WorldSetup(), Game.LoadingScene));
+
     /// <summary>As a family starts it, before the first frame.</summary>
     public static GameDriver AtLoading(WorldSetup? setup = null, params (string Key, object Value)[] preferences) =>
         new(Game.Start(With(setup, preferences), Game.LoadingScene));

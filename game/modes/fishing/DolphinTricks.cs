@@ -91,5 +91,5 @@ public sealed class DolphinTricks : Component
         dolphin.After(trick.SwimsOn.At, () => dolphin.SwimAt(trick.SwimsOn.Speed));
     }
 
-    void Play(string sound) => Sound.PlayOnce(World.Resources.Clip("Sound/" + sound));
+    void Play(string sound) => Sound.PlayOnce(Clip.FromText("Sound/" + sound));
 }

@@ -70,7 +70,7 @@ public sealed class GroundLetters : Carrying<DraggableLetterObject>
     {
         var made = World.Template("Prefab/Train/Letter", Object, $"Letter_{letter}").Need<DraggableLetterObject>();
         var style = xdocument_handling.StudentData[ChildSetting.HasCapitalLetters] ? "capital" : "small";
-        made.Lay(letter, World.Resources.Picture($"art/spelling/train/letters/{style}-{letter}"),
+        made.Lay(letter, Picture.FromText($"art/spelling/train/letters/{style}-{letter}"),
             new(place * Spacing, World.Random.Range(-Scatter, Scatter)), World.Random.Range(-MostTurn, MostTurn));
         return made;
     }
