@@ -71,7 +71,9 @@ public class ModeStartTests
         game.Heard.Clear();
         game.Press("Btn_FishMode");
         About(0.75, game.WaitUntil(() => game.HasHeard("tap-bubble")));
-        About(0.5, game.WaitFor("LeavesMain"));
+        game.Wait(0.4);
+        Assert.Equal("SpellingMode", game.TopScreen);
+        About(0.1, game.WaitFor("LeavesMain"));
         game.Wait(LeafCurtain.HidesFrom - 0.05);
         Assert.True(game.Shows("Btn_FishMode"));
         game.WaitFor("FishingMode_GamePlay", atMost: 1);

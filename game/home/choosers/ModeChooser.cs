@@ -35,8 +35,15 @@ public abstract class ModeChooser : Component
     {
         if (!IsOnTop || !Main_menu.Instance.StartMode(mode)) return;
         if (!mode.StartsAtOnce) ModeSoundPlay.Instance.onClickSound();
+        StartRoutine(Leave(mode.StartDelay));
+    }
+
+    // On top until the leaves come, or the keyboard's frame would go astray.
+    IEnumerator Leave(float delay)
+    {
+        if (delay > 0) yield return new Wait(delay);
         StackManager.Instance.PopScreeen();
-        Object.Destroy(mode.StartDelay + LeafCurtain.Hidden);
+        Object.Destroy(LeafCurtain.Hidden);
     }
 
     void VowelsSelectionClick()
