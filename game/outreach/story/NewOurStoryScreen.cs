@@ -54,6 +54,11 @@ public sealed class NewOurStoryScreen : Component
         yield return new Wait(FadeDelay);
         if (from.On) yield return from.Fade(0, FadeTime).Ease(Ease.Linear);
         (from.On, to.On) = (false, true);
+        foreach (var friend in to.Below<Character>())
+        {
+            friend.Play("Greet");
+            friend.Queue(friend.Idle!, loop: true);
+        }
         yield return to.Fade(1, FadeTime).Ease(Ease.Linear);
     }
 }
