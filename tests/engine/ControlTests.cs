@@ -126,7 +126,7 @@ public class ControlTests
         var top = list.Content.Anchored.Y;
         list.ScrollToRect(row);
         bench.Wait(0.25);
-        Assert.InRange(list.Content.Anchored.Y - top, 50, 350);
+        Assert.InRange(list.Content.Anchored.Y - top, 50, 395);
         bench.Wait(0.4);
         Assert.Equal(expected, list.Content.Anchored.Y - top, 0.5f);
     }

@@ -7,10 +7,10 @@ namespace Orlenta.Engine;
 public class ScrollList : Component, IDrag, IWheel
 {
     const float SpeedLeftAfterASecond = 0.135f, RestingSpeed = 5, SpeedFollowing = 20;
-    const float GlideSeconds = 0.5f;
 
     bool isDragged;
     Vector2 dragged, reported;
+    Tween? glide;
 
     public SceneObject Content { get; set; } = null!;
     public bool Horizontal { get; set; }
@@ -43,7 +43,11 @@ public class ScrollList : Component, IDrag, IWheel
     Rect Bounds => View.BoundsOf(Content);
     Vector2 Range => Vector2.Max(Bounds.Size - View.Size, Vector2.Zero) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
-    public void Stop() => Speed = Vector2.Zero;
+    public void Stop()
+    {
+        Speed = Vector2.Zero;
+        glide?.Stop();
+    }
 
     public void ScrollTo(Vector2 position)
     {
@@ -51,20 +55,13 @@ public class ScrollList : Component, IDrag, IWheel
         Shift((Position - position) * Range);
     }
 
-    /// <summary>Brings an item as near the middle of the view as the ends allow.</summary>
-    public void ScrollToCeneter(SceneObject item)
-    {
-        Stop();
-        Shift(View.Rect.Middle - View.BoundsOf(item).Middle);
-    }
+    /// <summary>Brings an item as near the middle of the view as the ends allow: at once, or in some seconds.</summary>
+    public void ScrollToCeneter(SceneObject item, float seconds = 0) =>
+        Bring(View.Rect.Middle - View.BoundsOf(item).Middle, seconds);
 
-    /// <summary>Glides until an item's upper edge meets that of the view, or the list ends.</summary>
-    public Tween ScrollToRect(SceneObject item)
-    {
-        Stop();
-        var way = View.Rect.Max.Y - View.BoundsOf(item).Max.Y;
-        return Content.Move(Anchored.Y, Content.Anchored.Y + way, GlideSeconds).Ease(Ease.Linear);
-    }
+    /// <summary>Brings an item's upper edge to that of the view, as far as the ends allow.</summary>
+    public void ScrollToRect(SceneObject item, float seconds = 0.5f) =>
+        Bring(new(0, View.Rect.Max.Y - View.BoundsOf(item).Max.Y), seconds);
 
     public virtual void OnInitializePotentialDrag(Pointer pointer) => Stop();
     public virtual void OnBeginDrag(Pointer pointer) => isDragged = true;
@@ -94,10 +91,26 @@ public class ScrollList : Component, IDrag, IWheel
         if (Position != reported) Scrolled?.Invoke(reported = Position);
     }
 
-    // Returns how far the ends let it go.
+    void Bring(Vector2 way, float seconds)
+    {
+        Stop();
+        if (seconds > 0) glide = Content.Move(Anchored.XY, Content.Anchored + Allowed(way), seconds).RealTime();
+        else Shift(way);
+    }
+
+    // Returns how far it went.
     Vector2 Shift(Vector2 by)
     {
         const float Unnoticed = 0.01f;
+        by = Allowed(by);
+        if (by.Length() < Unnoticed) return Vector2.Zero;
+        Content.Anchored += by;
+        return by;
+    }
+
+    // How far the ends let it go.
+    Vector2 Allowed(Vector2 by)
+    {
         var (view, bounds) = (View.Rect, Bounds);
         for (var axis = 0; axis < 2; axis++)
         {
@@ -105,8 +118,6 @@ public class ScrollList : Component, IDrag, IWheel
             if (!(axis == 0 ? Horizontal : Vertical)) by[axis] = 0;
             else by[axis] = toHigh < toLow ? Math.Clamp(by[axis], toHigh, toLow) : float.Lerp(toLow, toHigh, Content.Pivot[axis]);
         }
-        if (by.Length() < Unnoticed) return Vector2.Zero;
-        Content.Anchored += by;
         return by;
     }
 }

@@ -6,7 +6,7 @@ namespace Orlenta.Shell;
 /// </summary>
 public sealed class ExplicitKeyboardNavigation : Component
 {
-    const float FirstFocusDelay = 0.6f, ReturnDelay = 0.4f, LookInterval = 0.1f, NotchesToAnArrow = 4;
+    const float FirstFocusDelay = 0.6f, ReturnDelay = 0.4f, LookInterval = 0.1f, ScrollSeconds = 0.15f, NotchesToAnArrow = 4;
 
     /// <summary>Where the focus begins: on the first that can be pressed.</summary>
     public Control[] lstOfDefaultSelectables = [];
@@ -49,7 +49,7 @@ public sealed class ExplicitKeyboardNavigation : Component
     {
         isDismissed = false;
         control.Select();
-        ListOf(control)?.ScrollToCeneter(control.Object);
+        ListOf(control)?.ScrollToCeneter(control.Object, ScrollSeconds);
     }
 
     internal void ComeOnTop()
