@@ -18,5 +18,18 @@ public sealed class Photo : Picture
     public static Photo? Read(string name, byte[] content) =>
         content.Length > 0 && SKImage.FromEncodedData(content) is { } image ? new(name, image) : null;
 
+    /// <summary>
+    /// The same for a picture that is shown small: of a JPG, no more pixels are decoded than that width needs, or a few more.
+    /// </summary>
+    public static Photo? ReadSmall(string name, byte[] content, int width)
+    {
+        using var data = SKData.CreateCopy(content);
+        using var codec = SKCodec.Create(data);
+        if (codec == null) return null;
+        var size = codec.GetScaledDimensions(Math.Min(1, (float)width / codec.Info.Width));
+        using var bitmap = SKBitmap.Decode(codec, codec.Info.WithSize(size.Width, size.Height));
+        return bitmap == null ? null : new(name, SKImage.FromBitmap(bitmap));
+    }
+
     public override void Paint(SKCanvas canvas) => canvas.DrawImage(image, 0, 0, Smooth);
 }

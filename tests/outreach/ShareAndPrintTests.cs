@@ -62,7 +62,7 @@ public class ShareAndPrintTests
         }
         Assert.Equal(3, messages.Count);
         Assert.All(messages, message => Assert.Matches("certificate.* Orlenta. https://example.com/orlenta$", message));
-        Assert.Equal(["Child 1.png"], game.World.Files.Temporary.Names());
+        Assert.Equal(["Child 1.jpg"], game.World.Files.Temporary.Names());
     }
 
     [Theory, InlineData(null), InlineData(""), InlineData("no picture")]

@@ -9,10 +9,8 @@ public enum nativeSharePlace
 /// <summary>The one way by which the game shares and prints. Asking the grown-up gate first is the caller's affair.</summary>
 public sealed class NativeShareController : Singleton<NativeShareController>
 {
-    // The same for every child, so that no name travels with the file.
-    const string SharedName = "Child 1";
     const int CertificateMessages = 3;
-    const float LongestEncoding = 10;
+    const float LongestPreparation = 10;
 
     // Another program opens the file some time after it was started, and doesn't say when.
     const float TimeToOpen = 30;
@@ -63,17 +61,14 @@ public sealed class NativeShareController : Singleton<NativeShareController>
             SharePopup.Open(our_StoreImageText, film.videopath, message);
             yield break;
         }
-        if ((file == "" ? our_StoreImageText : LoadImageFromFilePath(file)) is not { } picture)
-        {
-            Notice.Say("txt_picture_missing");
-            yield break;
-        }
-        // A sheet takes a second or so, and the window must not open over whatever a press would start meanwhile.
-        GameController.Instance.DisableInputForDelay(LongestEncoding);
-        var encoding = new Job<byte[]>(World, () => Capture.Png(picture));
-        yield return encoding;
+        // The window must not open over whatever a press would start meanwhile.
+        GameController.Instance.DisableInputForDelay(LongestPreparation);
+        var content = World.Files.Read(file);
+        var preparing = new Job<Shared?>(World, () => file == "" ? Shared.Of(our_StoreImageText) : Shared.Of(content));
+        yield return preparing;
         GameController.Instance.EnableInput();
-        if (Store($"{picture.Name}.png", encoding.Result) is { } stored) SharePopup.Open(picture, stored, message);
+        if (preparing.Result is not { } picture) Notice.Say("txt_picture_missing");
+        else if (Store(picture.Name, picture.Content) is { } stored) SharePopup.Open(picture.Preview, stored, message);
     }
 
     IEnumerator Print(string file, string screenType, bool isLandscape)
@@ -94,12 +89,9 @@ public sealed class NativeShareController : Singleton<NativeShareController>
         if (handOver.Result != Printed.Failed && screenType is "Certificate" or "Worksheet") ArmRatingPrompt();
     }
 
-    Photo? LoadImageFromFilePath(string filePath) =>
-        World.Files.Read(filePath) is { } content ? Photo.Read(SharedName, content) : null;
-
-    string? Store(string name, byte[] png)
+    string? Store(string name, byte[] picture)
     {
-        if (World.Files.Temporary.Export(name, png)) return World.Files.Temporary.PathOf(name);
+        if (World.Files.Temporary.Export(name, picture)) return World.Files.Temporary.PathOf(name);
         Notice.Say("txt_picture_not_saved");
         return null;
     }
@@ -112,5 +104,17 @@ public sealed class NativeShareController : Singleton<NativeShareController>
         if (Device.Dislikes.Value > 0 || asked.Any(flag => flag.Value)) return;
         Device.WasAskedAfterPrint.Value = true;
         Device.RatingLaunch.Value = Device.Launches.Value + AutoLaunchStarRatingLaunchCountIncrement_Print;
+    }
+
+    /// <summary>A picture file on its way out, and how the share window shows it.</summary>
+    sealed record Shared(string Name, byte[] Content, Picture Preview)
+    {
+        const int PreviewWidth = 640;
+
+        public static Shared Of(Picture picture) => new($"{picture.Name}.png", Capture.Png(picture), picture);
+
+        /// <summary>A captured sheet, which goes as it is. Its name is the same for every child, so that none travels with it.</summary>
+        public static Shared? Of(byte[]? sheet) =>
+            sheet != null && Photo.ReadSmall("preview", sheet, PreviewWidth) is { } preview ? new("Child 1.jpg", sheet, preview) : null;
     }
 }
