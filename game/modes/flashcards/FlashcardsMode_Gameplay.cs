@@ -77,6 +77,7 @@ public sealed class FlashcardsMode_Gameplay : WordMode
     {
         base.Close();
         Help.StopHandHelp();
+        Help.On = false;
         Voice.Stop();
     }
 

@@ -118,6 +118,11 @@ public class FlashcardTests
         PressLetter(2);
         game.Wait(0.5);
         Assert.False(game.Shows("handhelp_idle"));
+
+        game.WaitFor("handhelp_idle");
+        game.SlideClose();
+        game.Wait(0.5);
+        Assert.False(game.Shows("handhelp_idle"));
     }
 
     [Fact]
