@@ -51,7 +51,7 @@ public sealed class FishShoal : Component
         var turn = turns.Draw(World.Random);
         var fish = Add(letterKinds, FishPanel, tracks.Draw(World.Random), isFromLeft: turn % 2 == 0);
         fish.Replaced = AddSpecialFish;
-        fish.AnsVal!.Value = (turn == AskedTurn ? Game.RightAnswer : null) ?? Game.DrawDecoy();
+        fish.AnsVal!.Value = (turn == AskedTurn ? Game.LetterToCatch : null) ?? Game.DrawDecoy();
         fish.AnsVal.Object.On = !Fun.isFunLevel;
         lastFishGenerateTime = World.GameTime;
         Game.OnFishCame(fish);

@@ -41,6 +41,9 @@ public sealed class FishingMode_GamePlay : WordMode
     /// <summary>The letter that is asked for; none from its catch until the next one is.</summary>
     public string? RightAnswer { get; private set; }
 
+    /// <summary>The one that is asked for, or will be next: its fish may already be on the way.</summary>
+    public string? LetterToCatch => RightAnswer ?? CurrentLetterWord.Skip(letterCounter).Select(char.ToString).FirstOrDefault();
+
     /// <summary>How many letters of the word are caught.</summary>
     public int localQuestionCount { get; private set; }
 
