@@ -36,7 +36,7 @@ public sealed class BalloonHost : Component
     {
         owesCheer = owesComfort = false;
         Lion.Perform("Screen_Exit");
-        Gameplay_lionSound.Instance.Lion_out();
+        Gameplay_lionSound.Instance.Lion_outSound();
         Slide(WaitingX).OnEnd(() => isOut = true);
     }
 

@@ -52,7 +52,7 @@ public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
     public void LionClap() => Paws.Play(Clip.FromText("Sound/zibbo/paws-clap"));
     public void ClapSoundFalse() => Paws.Stop();
     public void LionJump() => Play("Sound/air/spring-jump");
-    public void Lion_out() => Play("Sound/air/whisk-away");
+    public void Lion_outSound() => Play("Sound/air/whisk-away");
     public void LionWhistle() => Play("Sound/zibbo/whistle");
 
     public void LionFanOn()
