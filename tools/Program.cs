@@ -11,6 +11,7 @@ public static class Program
         ("screens", "SCREEN... [--seconds 0.5] [--frames 6] [--after 1] [--size 480x270] [--out FILE]", Strip.OfScreens),
         ("listen", "[GAME...] [--out FOLDER]", Listen.Run),
         ("words", "(checks tools/words/words.tsv and packages it for the game)", WordTable.Run),
+        ("endings", "[--letters 2] [--words 2]", Endings.Run),
     ];
 
     public static int Main(string[] words)

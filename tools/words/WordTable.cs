@@ -20,12 +20,14 @@ public sealed class WordTable(string text)
         .GroupBy(row => (Vowel: row.Word.ElementAtOrDefault(1), Family: row.Family!), row => row.Word)
         .OrderBy(line => line.Key.Family == CVCWords.Others).ThenBy(line => line.Key.Vowel);
 
+    public static WordTable Read() => File.Exists(Source) ? new WordTable(File.ReadAllText(Source))
+        : throw new FileNotFoundException($"{Source} is not here; run this in the project's folder.");
+
     /// <summary>The "words" command, run in the project's folder. A table with faults changes nothing.</summary>
     public static void Run(Arguments _)
     {
         const string resources = "game/resources";
-        if (!File.Exists(Source)) throw new FileNotFoundException($"{Source} is not here; run this in the project's folder.");
-        var table = new WordTable(File.ReadAllText(Source));
+        var table = Read();
         var faults = WordRules.Faults(table, new World(new WorldSetup { Resources = new Assets(resources) }));
         if (faults.Count > 0) throw new FormatException(string.Join('\n', faults));
         foreach (var (path, ending, content) in table.Packaged())
