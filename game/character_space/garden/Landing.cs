@@ -8,15 +8,17 @@ public sealed class Landing : Component, IContact
     // A throw beyond the first speed flies with the second one, in world units a second.
     static readonly (float Most, float Instead) Usual = (10, 7), Far = (4, 3);
 
-    // There is no lawn to stand on behind the house and the drawing board.
-    const float HouseX = 320;
-    static readonly (float Left, float Right) Board = (5000, 5600);
+    // Behind the house and the drawing board nobody would find him.
+    static readonly (float Left, float Right)[] hidden = [(float.MinValue, 320), (5000, 5600)];
 
     static BackGroundMoving Garden => BackGroundMoving.Instance;
 
     GardenFriend Friend => Get<GardenFriend>()!;
     Body Body => Get<Body>()!;
-    bool IsBeforeBoard => Object.Anchored.X is var x && x >= Board.Left && x <= Board.Right;
+
+    // While he is carried he is no part of the lawn, so his own place doesn't tell.
+    bool IsHidden => Garden.Content.FromStage(Object.StagePlace).X is var x
+        && Array.Exists(hidden, part => x >= part.Left && x <= part.Right);
 
     public void Throw(Vector2 speed)
     {
@@ -28,7 +30,7 @@ public sealed class Landing : Component, IContact
     /// <summary>He settles on the next line below, or falls where there is none.</summary>
     public void Drop()
     {
-        if (Object.Anchored.X < HouseX || LineBelow() == Garden.Ground) Fall(Vector2.Zero);
+        if (LineBelow() == Garden.Ground) Fall(Vector2.Zero);
         else SettleOn(LineBelow());
     }
 
@@ -36,7 +38,9 @@ public sealed class Landing : Component, IContact
 
     public void OnContact(HitBox solid)
     {
-        if (solid.Get<GroundLine>() is { } line) Land(line);
+        if (solid.Get<GroundLine>() is not { } line) return;
+        if (IsHidden && line != Garden.Ground) Fall(Vector2.Zero);
+        else Land(line);
     }
 
     // While he is in the air, his shadow lies where he would land.
@@ -49,7 +53,7 @@ public sealed class Landing : Component, IContact
     static Vector2 Held(Vector2 speed, (float Most, float Instead) limit) =>
         speed.Length() > limit.Most ? Vector2.Normalize(speed) * limit.Instead : speed;
 
-    GroundLine LineBelow() => IsBeforeBoard ? Garden.Ground : Garden.LineBelow(Object.Anchored.Y);
+    GroundLine LineBelow() => IsHidden ? Garden.Ground : Garden.LineBelow(Object.Anchored.Y);
 
     void Fall(Vector2 speed)
     {

@@ -21,6 +21,29 @@ public class CarryingTests
         Assert.Equal(ground.Index + 1, obbi.Object.Index);
     }
 
+    [Theory]
+    [InlineData(200, false)]
+    [InlineData(5300, false)]
+    // From beside them.
+    [InlineData(370, true)]
+    [InlineData(5650, true)]
+    public void Nobody_is_lost_behind_the_house_and_the_drawing_board(float x, bool isThrown)
+    {
+        var visit = new Visit();
+        var (game, obbi, garden) = (visit.Game, visit.Obbi, visit.Garden);
+        garden.ViewX = x - 500;
+        obbi.Object.Anchored = new(garden.ViewX + 900, garden.Ground.Height);
+        game.Wait(0.1);
+        var goal = new Vector2(x - garden.ViewX - garden.Viewport.Size.X / 2, 140);
+        visit.Lift(obbi, isThrown ? goal + new Vector2(250, 0) : goal);
+        if (isThrown) game.MoveTo(goal, 0.1);
+        else Assert.Equal(garden.Ground.Height, obbi.Shadow.StagePlace.Y, 0.5);
+        game.LetGo();
+        game.WaitUntil(() => obbi.CurrentStatus == Status.Idle);
+        if (isThrown) Assert.InRange(obbi.Object.Anchored.X, x - 250, x - 50);
+        Assert.Equal(garden.Ground.Height, obbi.Object.Anchored.Y, 0.5);
+    }
+
     [Fact]
     public void A_throw_flies_with_the_last_stroke_and_lands()
     {
