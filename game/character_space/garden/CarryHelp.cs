@@ -30,7 +30,9 @@ public sealed class CarryHelp : Component
             yield return Object.Fade(1, FadeSeconds);
             yield return new Wait(0.4f);
             Hold(true);
-            yield return Object.Move(OnStage.XY, To.StagePlace + AboveToy, CarrySeconds).Ease(Ease.SineInOut);
+            // In the garden's own units, so that it keeps its way while the child scrolls.
+            var goal = Object.Parent!.FromStage(To.StagePlace) + AboveToy;
+            yield return Object.Move(Local.XY, goal, CarrySeconds).Ease(Ease.SineInOut);
             Hold(false);
             yield return Object.Fade(0, FadeSeconds).Delay(0.6f);
             yield return new Wait(PauseSeconds);
