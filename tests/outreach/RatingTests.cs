@@ -77,4 +77,16 @@ public class RatingTests
         Assert.Equal([Addresses.Of("RateUs")], game.Machine.OpenedLinks);
         Assert.True(Device.HasRated.Value);
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Without_a_store_window_five_stars_bring_the_small_popup_once_more_unless_there_were_fewer(bool hadFewer)
+    {
+        game.Machine.Region = "IN";
+        (Device.HasReviewed.Value, Device.HasGivenFewStars.Value) = (true, hadFewer);
+        Device.NextAutomaticStars.Value = 6;
+        game.Open("StarForGame");
+        game.Press("star_5");
+        game.Wait(7);
+        Assert.Equal(hadFewer ? StackManager.HomeScreen : "RateForGame", game.TopScreen);
+    }
 }

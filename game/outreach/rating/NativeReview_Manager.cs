@@ -17,6 +17,10 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     /// <summary>The store has a window of its own in the family's country.</summary>
     public static bool HasStoreWindow => ShopController.Instance.detectedCountryCode != CountryWithoutWindow;
 
+    // The small popup comes once more to a family that was asked for stars again, and has never given fewer than five.
+    static bool MayAskAgain => !HasStoreWindow
+        && IsReviewFlowCompleted && Device.NextAutomaticStars.Value > 0 && !Device.HasGivenFewStars.Value;
+
     /// <summary>Opens the rating page. False when none was opened; the family may then be asked again.</summary>
     public static bool OpenRateUS()
     {
@@ -54,7 +58,9 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
         Device.IsReviewDue.Value = true;
         After(delay, () =>
         {
-            if (World.Platform.IsOnline) DisplayReviewConditions(0, isFromButtonClick: HasStoreWindow && !isRequestSuccess);
+            if (!World.Platform.IsOnline) return;
+            if (MayAskAgain) StackManager.Instance.SpawnUIScreen(SmallPopup);
+            else DisplayReviewConditions(0, isFromButtonClick: HasStoreWindow && !isRequestSuccess);
         });
     }
 
