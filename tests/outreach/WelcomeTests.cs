@@ -95,6 +95,22 @@ public class WelcomeTests
         Assert.Equal((true, false), (AudioManager.MusicStatus, away.Shows("PlayMode")));
     }
 
+    [Fact]
+    public void The_controller_for_other_scenes_opens_it_once_and_counts_the_launch()
+    {
+        var other = GameDriver.AtHome();
+        var (launches, controller) = (Device.Launches.Value, other.World.Make("Help").Add<IntialHelpPopupController>());
+        other.Wait(0.1);
+        Assert.Equal(launches + 1, controller.LaunchCountForInitalHelp);
+        Device.WelcomeStep.Value = 1;
+        controller.CheckForHelpEnable();
+        Assert.Equal(OnBoardingHelpPopup.Screen, other.TopScreen);
+        StackManager.Instance.CloseAll();
+        ChildPreference.HidesFamily.Value = true;
+        controller.CheckForHelpEnable();
+        Assert.Equal((StackManager.HomeScreen, 3), (other.TopScreen, Device.WelcomeStep.Value));
+    }
+
     void Swipe(float by)
     {
         game.Hold(new(0, 60));
