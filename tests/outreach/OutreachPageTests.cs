@@ -63,12 +63,30 @@ public class OutreachPageTests
     }
 
     [Fact]
+    public void More_apps_than_fit_scroll_and_each_opens_its_own_page()
+    {
+        using var folder = new ScratchFolder();
+        var lines = Enumerable.Range(1, 8).Select(app => $"""<App name="App{app}" title="App {app}">https://example.com/{app}</App>""");
+        folder.Put("Addresses.xml", $"<Addresses><Apps><App name='Orlenta' /></Apps>"
+            + $"<AppsForParents>{string.Concat(lines)}</AppsForParents></Addresses>");
+        var game = GameDriver.AtHome(new() { Platform = machine, Resources = Assets.Shipped.Behind(Assets.At(folder.Location)) });
+        game.Open(ParentMenu.Screen);
+        game.Use("Btn_Settings");
+        game.Use("Btn-ParentGames");
+        game.Use("App1");
+        game.TurnWheel("Tiles", -20);
+        game.Use("App8");
+        game.Use("btnDownload");
+        Assert.Equal(["https://example.com/8"], machine.OpenedLinks);
+    }
+
+    [Fact]
     public void This_game_among_the_apps_leads_home()
     {
         var game = AtHome();
         game.Open(ParentMenu.Screen);
         game.Open("MoreAppsNew");
-        game.Press("Tiles/Orlenta");
+        game.Press("Tiles/Row/Orlenta");
         game.Wait(1);
         game.AnswerGate();
         game.Wait(1);

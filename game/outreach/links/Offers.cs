@@ -37,6 +37,9 @@ public sealed class Offers : Component
         }
     }
 
+    // Where there are more than fit, the first ones show.
+    protected override void Start() => Object.Above<ScrollList>()?.ScrollTo(new(0, 1));
+
     /// <summary>The string table's text of an id, or the words themselves.</summary>
     public static string TextOf(string words) =>
         LocalizationExtention.GetTextFromID(words) is { Length: > 0 } text ? text : words;

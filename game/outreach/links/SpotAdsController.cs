@@ -3,7 +3,8 @@ namespace Orlenta.Outreach;
 /// <summary>The maker's apps. Nothing tells whether another one is installed here, so only this game counts as that.</summary>
 public sealed class SpotAdsController : Singleton<SpotAdsController>
 {
-    public IReadOnlyList<Offer> Apps => Addresses.Offers("Apps");
+    /// <summary>Those for children, and those for their parents.</summary>
+    public IEnumerable<Offer> Apps => Addresses.Offers("Apps").Concat(Addresses.Offers("AppsForParents"));
 
     /// <summary>The app of that name; it has no address when it is this game.</summary>
     public Offer this[string name] => Apps.First(app => app.Name == name);

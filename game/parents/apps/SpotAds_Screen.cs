@@ -11,7 +11,9 @@ public sealed class SpotAds_Screen : Component
     /// <summary>Under which the addresses file lists them.</summary>
     public string Heading = "";
 
-    /// <summary>The pattern of the tiles, which is off.</summary>
+    public ScrollList Tiles = null!;
+
+    /// <summary>Their pattern, which is off.</summary>
     public SceneObject Tile = null!;
 
     public SceneObject BigBaneerPanel = null!, NoInternet = null!, Details = null!;
@@ -51,8 +53,14 @@ public sealed class SpotAds_Screen : Component
             if (pack == ContentPack.Banners) SetBannerImages();
         });
         onGameClick(apps.Keys.First());
+        Rewind();
         SetBannerImages();
     }
+
+    // At the first showing the tiles have their places only by now.
+    protected override void Start() => Rewind();
+
+    void Rewind() => Tiles.ScrollTo(new(0, 1));
 
     void Show(Offer app)
     {
