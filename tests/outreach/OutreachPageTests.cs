@@ -18,6 +18,19 @@ public class OutreachPageTests
         Assert.Equal(country == "US", Main_menu.Instance.MainScreen["TopButtons/Shirts"].On);
     }
 
+    [Theory, InlineData(4, true), InlineData(5, false), InlineData(14, true), InlineData(16, false)]
+    public void The_shop_is_news_on_some_launches_until_it_was_pressed(int launchesBefore, bool isNews)
+    {
+        var game = GameDriver.AtHome(null, ("ZibboFriendBtnShopIconLaunchCount", launchesBefore));
+        Assert.Equal(isNews, game.Shows("ZibboFriendsButton/New"));
+        game.Press("ZibboFriendsButton");
+        game.Wait(1);
+        game.Open("HideScreenButtons");
+        Assert.Equal(isNews, game.Shows("IsZibboFriendsBtn/Icon/New"));
+        Device.ShopButtonLaunches.Value = 4;
+        Assert.False(game.Restart().Shows("ZibboFriendsButton/New"));
+    }
+
     [Theory]
     [InlineData("Btn_Youtube", "btn_letter_a", "https://example.com/orlenta/videos/a")]
     [InlineData("Btn_Youtube", "Btn_Visit", "https://example.com/orlenta/videos")]

@@ -1,17 +1,24 @@
 namespace Orlenta.Outreach;
 
-/// <summary>Marks the home screen's shop button as new on every other launch for a while, until it was pressed.</summary>
+/// <summary>Marks what leads to the shop as new on every other launch for a while, until the home screen's button was pressed.</summary>
 public sealed class ShopNews : Component
 {
     const int From = 5, To = 15;
 
+    // Decided once in a run. A press changes nothing before the next start.
+    static readonly PerWorld<bool?> isNews = new();
+
     public SceneObject Badge = null!;
 
-    // A press changes nothing in this run: the mark goes at the next start.
     protected override void Wake()
     {
+        Badge.On = isNews.Value ??= CountLaunch();
+        if (Get<ButtonPress>() is { } press) press.Acted += () => Device.PressedShopButton.Value = true;
+    }
+
+    static bool CountLaunch()
+    {
         var launch = ++Device.ShopButtonLaunches.Value;
-        Badge.On = !Device.PressedShopButton.Value && launch is >= From and <= To && launch % 2 == 1;
-        Object.Need<ButtonPress>().Acted += () => Device.PressedShopButton.Value = true;
+        return !Device.PressedShopButton.Value && launch is >= From and <= To && launch % 2 == 1;
     }
 }
