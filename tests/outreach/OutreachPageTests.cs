@@ -94,6 +94,19 @@ public class OutreachPageTests
     }
 
     [Fact]
+    public void A_tab_of_the_menu_is_left_out_while_no_address_is_set_for_it()
+    {
+        using var folder = new ScratchFolder();
+        folder.Put("Addresses.xml", "<Addresses><Apps><App name='Orlenta' /></Apps><BookShop>https://example.com</BookShop></Addresses>");
+        var game = GameDriver.AtHome(new() { Platform = machine, Resources = Assets.Shipped.Behind(Assets.At(folder.Location)) });
+        game.Open(ParentMenu.Screen);
+        game.Use("Btn_Settings");
+        Assert.Equal((true, false, true), (game.Shows("Btn-KidsGames"), game.Shows("Btn-ParentGames"), game.Shows("Btn-ShopScreen")));
+        game.Use("Btn_ParentApps");
+        Assert.Equal((true, false), (game.Shows("GamesTab"), game.Shows("VideosTab")));
+    }
+
+    [Fact]
     public void This_game_among_the_apps_leads_home()
     {
         var game = AtHome();

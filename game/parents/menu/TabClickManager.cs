@@ -14,7 +14,7 @@ public sealed class TabClickManager : Component
     /// <summary>The menu opens on the tab for which the gate was asked.</summary>
     protected override void Wake()
     {
-        ShopTab.On = ShopController.IsValidCountryForShop;
+        ShopTab.On &= ShopController.IsValidCountryForShop;
         Choose(Constants._ScreenToOpen switch
         {
             ScreenToOpen.MoreApps => KidsTab,

@@ -1,0 +1,13 @@
+namespace Orlenta.Outreach;
+
+/// <summary>Leaves out a tab as long as the addresses file has nothing for it.</summary>
+public sealed class TabNeeds : Component
+{
+    public SceneObject Tab = null!;
+
+    /// <summary>Names and headings of that file, of which one is enough.</summary>
+    public string[] OneOf = [];
+
+    protected override void Wake() =>
+        Tab.On = OneOf.Any(name => Addresses.Of(name) != "" || Addresses.Offers(name).Count > 0);
+}
