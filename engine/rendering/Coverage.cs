@@ -48,6 +48,15 @@ sealed class Coverage
         return a.Opaque - b.Opaque - c.Opaque + d.Opaque == (right - left) * (bottom - top) ? Cover.All : Cover.Some;
     }
 
+    /// <summary>The rows of pixels between which all ink lies, with an empty one above and below unless the picture ends there.</summary>
+    public (int Top, int End) InkedRows(int height)
+    {
+        var (first, last) = (0, rows - 1);
+        while (first < last && Total(columns, first + 1).Inked == 0) first++;
+        while (last > first && Total(columns, last).Inked == Total(columns, rows).Inked) last--;
+        return (Math.Max(first * Block - 1, 0), Math.Min((last + 1) * Block + 1, height));
+    }
+
     static int BlockAt(float pixel, int count) => Math.Clamp((int)pixel / Block, 0, count - 1);
 
     ref (int Inked, int Opaque) Total(int column, int row) => ref totals[row * (columns + 1) + column];

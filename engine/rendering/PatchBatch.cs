@@ -69,9 +69,9 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
             ? Polygon.Corners(area, Matrix3x2.Identity, corners)
             : Polygon.Cut(corners, Polygon.Corners(TurnedSource(sprite), quad.ToWindow, corners), area);
         var tint = Xna.Color.FromNonPremultiplied(new Xna.Vector4(quad.Tint.R, quad.Tint.G, quad.Tint.B, quad.Tint.A));
-        var toRaster = sprite.ToRaster * Matrix3x2.CreateScale(Vector2.One / sprite.Raster.Size);
+        var toRaster = sprite.ToRaster * Matrix3x2.CreateScale(Vector2.One / sprite.Raster.Size) * sprite.Raster.ToTexture;
         var toMask = quad.Mask.Picture is { } mask
-            ? quad.Mask.ToWindow.Inverse() * Matrix3x2.CreateScale(Vector2.One / mask.Size)
+            ? quad.Mask.ToWindow.Inverse() * Matrix3x2.CreateScale(Vector2.One / mask.Size) * sprite.Mask!.ToTexture
             : default;
         for (var i = 2; i < cornerCount; i++)
             foreach (var corner in (ReadOnlySpan<Vector2>)[corners[0], corners[i - 1], corners[i]])

@@ -52,19 +52,33 @@ sealed class Raster : IDisposable
         return PixelsOf(bitmap).ToArray();
     }
 
+    /// <summary>
+    /// From shares of the picture to shares of its texture, which leaves out the empty rows above and below: the layers of a
+    /// landscape are mostly air.
+    /// </summary>
+    public Matrix3x2 ToTexture
+    {
+        get
+        {
+            var (first, end) = Coverage.InkedRows((int)Size.Y);
+            return new(1, 0, 0, Size.Y / (end - first), 0, -(float)first / (end - first));
+        }
+    }
+
     public Texture2D TextureOn(GraphicsDevice device)
     {
         if (texture != null) return texture;
         painting.Wait();
         using var painted = bitmap!;
-        texture = new Texture2D(device, painted.Width, painted.Height);
+        var (first, end) = Coverage.InkedRows(painted.Height);
+        texture = new Texture2D(device, painted.Width, end - first);
         // The window library takes only arrays, so the rows pass through a borrowed one.
         var strip = ArrayPool<uint>.Shared.Rent(StripPixels);
-        for (int top = 0, rows; top < painted.Height; top += rows)
+        for (int top = first, rows; top < end; top += rows)
         {
-            rows = Math.Min(StripPixels / painted.Width, painted.Height - top);
+            rows = Math.Min(StripPixels / painted.Width, end - top);
             PixelsOf(painted).Slice(top * painted.Width, rows * painted.Width).CopyTo(strip);
-            texture.SetData(0, new(0, top, painted.Width, rows), strip, 0, rows * painted.Width);
+            texture.SetData(0, new(0, top - first, painted.Width, rows), strip, 0, rows * painted.Width);
         }
         ArrayPool<uint>.Shared.Return(strip);
         return texture;
