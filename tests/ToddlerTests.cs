@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Orlenta.Tests;
 
 /// <summary>
@@ -6,12 +8,19 @@ namespace Orlenta.Tests;
 /// </summary>
 public sealed class ToddlerTests
 {
-    const double PlaySeconds = 300;
+    const double PlaySeconds = 300, VisitSeconds = 40;
     const int OtherFinger = 1;
 
     static readonly Key[] keys = [Key.Escape, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Space];
     static readonly string[] choosers = [Mode.SpellingChooser, Mode.WordFamilyChooser];
     static readonly Vector2[] windows = [new(1280, 720), new(1024, 768), new(1680, 720), new(800, 800), new(1800, 600)];
+
+    /// <summary>What a child can open without a grown-up, besides the games.</summary>
+    static readonly string[] openPlaces =
+    [
+        .. choosers, "StickerScreen", "ZibboRoomRewamp", "NewActivityCC", "AboutUs_Popup", "OurStoryScreen", "OurStory_Video",
+        "ShopPopUp", "ShopInMainScreenPopup", "YoutubePopup", ParentSectionScript.Screen,
+    ];
 
     [Theory]
     [InlineData(1)]
@@ -20,8 +29,38 @@ public sealed class ToddlerTests
     public void Nothing_breaks_and_the_way_home_stays_open(int seed)
     {
         var game = GameDriver.AtHome(new WorldSetup { Seed = seed });
-        var whim = new Chance(seed);
-        while (game.World.RealTime < PlaySeconds)
+        Play(game, new Chance(seed), PlaySeconds);
+        game.Wait(3);
+        game.Play(Mode.Learning);
+        game.Spell();
+        game.WaitForNext();
+    }
+
+    [Fact]
+    public void Every_game_and_every_place_that_is_open_to_children_stands_it()
+    {
+        var game = GameDriver.AtHome();
+        var whim = new Chance(0);
+        var modes = typeof(Mode).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => field.GetValue(null)).OfType<Mode>();
+        foreach (var mode in modes) Visit(() => game.StartMode(mode));
+        foreach (var place in openPlaces)
+        {
+            game.WaitUntil(() => StackManager.IsBuilt(place));
+            Visit(() => game.Open(place));
+        }
+
+        void Visit(Action enter)
+        {
+            enter();
+            Play(game, whim, VisitSeconds);
+        }
+    }
+
+    /// <summary>Ends at home. Nothing may have been handed to the system.</summary>
+    static void Play(GameDriver game, Chance whim, double seconds)
+    {
+        var end = game.World.RealTime + seconds;
+        while (game.World.RealTime < end)
         {
             if (whim.Range(0, 4) == 0) MoveOtherFinger(game, SomethingToPress(game, whim));
             Fiddle(game, whim);
@@ -32,12 +71,7 @@ public sealed class ToddlerTests
             new DrawList().Of(game.World);
         }
         Assert.Equal(0, game.Machine.Deeds);
-
         GoHome(game);
-        game.Wait(3);
-        game.Play(Mode.Learning);
-        game.Spell();
-        game.WaitForNext();
     }
 
     // It comes down, or goes up somewhere else, whatever the first finger is doing meanwhile.
