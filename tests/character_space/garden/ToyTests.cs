@@ -61,4 +61,34 @@ public class ToyTests
         visit.PutOn(name, visit.Obbi);
         game.WaitUntil(() => game.Heard.Contains(sound), atMost: 40, sound);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_thing_without_a_play_lets_each_friend_go_at_once(bool isZibbo)
+    {
+        var visit = new Visit();
+        var (game, friend) = (visit.Game, visit.Friend(isZibbo));
+        var stump = game.World.Make("Stump", visit.Garden.Content);
+        (stump.Size, stump.WorldPlace) = (new(200, 200), Vector2.Zero);
+        stump.Add<HitBox>();
+        stump.Add<NewDummyActivity>().Seats = [stump];
+
+        var toy = visit.PutOn("Stump", friend);
+        Assert.Equal(Status.Playing, friend.CurrentStatus);
+        game.WaitUntil(() => friend.CurrentStatus == Status.Idle, atMost: 2);
+        Assert.Equal((true, visit.Garden.Content), (toy.IsactivityFree, friend.Object.Parent));
+    }
+
+    [Fact]
+    public void The_trampoline_gives_way_once_more_when_the_friend_leaves()
+    {
+        var visit = new Visit();
+        var game = visit.Game;
+        var toy = visit.PutOn("Trampoline", visit.Obbi);
+        game.WaitUntil(() => visit.Obbi.Character.Current?.Name == "Toy_Garden/OB_Trampoline_3Jump_To_Idle", atMost: 10);
+        Assert.Equal("Zb_Trampoline_3Jump", toy.Object["Cloth"].Need<Character>().Current?.Name);
+        game.Wait(0.5);
+        Assert.Equal("Zb_Trampoline_Idle", toy.Object["Cloth"].Need<Character>().Current?.Name);
+    }
 }

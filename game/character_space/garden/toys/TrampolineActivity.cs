@@ -5,6 +5,7 @@ public sealed class TrampolineActivity : GardenActivity
 {
     const string Bounce = "Zb_Trampoline_3Jump";
     const int Cheers = 3, Tones = 2;
+    const float PushOffSeconds = 0.4f;
 
     int cheers, tones;
 
@@ -23,6 +24,9 @@ public sealed class TrampolineActivity : GardenActivity
             Trampoline.Play(Bounce);
             yield return Acts($"Toy_Garden/{Bounce}");
         }
+        // The cloth gives way once more as he pushes off.
+        Trampoline.Play(Bounce);
+        After(PushOffSeconds, Reset);
         MoveToLawn(delay: 0.3f);
         yield return Acts("Toy_Garden/Zb_Trampoline_3Jump_To_Idle");
     }
