@@ -96,6 +96,7 @@ public sealed class ZibboRoomAnimations : Singleton<ZibboRoomAnimations>, IAnswe
         (PresentRoom, isWalking) = (room, false);
         ZibboButton.On = Zibbo.IsGuest = room != ZibboRoom;
         foreach (var other in (Room[])[ZibboRoom, FriendsRoom, FamilyRoom]) other.IsOpen = other == room;
+        StandStill();
     }
 
     // Another shape of the window may have moved his place.

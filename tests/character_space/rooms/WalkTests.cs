@@ -37,6 +37,18 @@ public class WalkTests
     }
 
     [Fact]
+    public void He_finds_his_place_when_the_window_changes_its_shape_on_the_way()
+    {
+        var visit = new HouseVisit();
+        var game = visit.Game;
+        game.Press("FriendsDoor");
+        game.Wait(2);
+        game.Resize(1024, 768);
+        game.WaitUntil(() => visit.IsFree);
+        Assert.Equal(visit.Rooms.FriendsRoom.ZibbosPlace, visit.Zibbo.Object.Anchored);
+    }
+
+    [Fact]
     public void The_lagoon_is_silent_under_the_house_and_comes_back_with_its_music()
     {
         var visit = new HouseVisit();
