@@ -4,16 +4,33 @@ using Xna = Microsoft.Xna.Framework;
 namespace Orlenta.Engine;
 
 /// <summary>Draws a world with the graphics device. It keeps the last frame and draws only what has changed since.</summary>
-public sealed class Renderer(GraphicsDevice device) : IDisposable
+public sealed class Renderer : IDisposable
 {
+    readonly GraphicsDevice device;
     readonly DrawList list = new();
-    readonly Sprites sprites = new();
-    readonly PatchBatch batch = new(device);
-    readonly SpriteBatch copier = new(device);
+    readonly Sprites sprites;
+    readonly PatchBatch batch;
+    readonly SpriteBatch copier;
     (RenderTarget2D Pixels, Damage Damage)? kept;
 
     // While all moves, frames go straight into the window: to keep them would cost as much again.
     bool isKept = true;
+
+    public Renderer(GraphicsDevice device) : this(device, new Sprites()) { }
+
+    /// <param name="sprites">May already have had pictures painted.</param>
+    internal Renderer(GraphicsDevice device, Sprites sprites)
+    {
+        (this.device, this.sprites) = (device, sprites);
+        (batch, copier) = (new PatchBatch(device), new SpriteBatch(device));
+    }
+
+    /// <summary>Draws a single pixel, because whatever is drawn first takes the driver a while.</summary>
+    internal void WarmUp()
+    {
+        using var plain = new Sprites();
+        batch.Draw(plain.Of([], Vector2.One, Color.Black), [new Patch(0, new Rect(0, 0, 1, 1))]);
+    }
 
     /// <summary>Brings the kept frame up to date, and says whether anything in it changed.</summary>
     public bool Draw(World world)

@@ -28,6 +28,7 @@ public sealed class Window : Xna.Game
     readonly Task<World> starting;
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly Speaker speaker = new();
+    readonly Sprites sprites = new();
     readonly Dictionary<Cursor, MouseCursor> cursors = [];
     readonly HashSet<string> knownFaults = [];
     World world = null!;
@@ -45,7 +46,12 @@ public sealed class Window : Xna.Game
         this.setup = setup;
         var size = setup.Size ?? UsualSize();
         // Building the first scene and opening the graphics device both take a while, so they do it side by side.
-        starting = Task.Run(() => start(new WorldSetup { ScreenSize = size, OnFault = Report }));
+        starting = Task.Run(() =>
+        {
+            var first = start(new WorldSetup { ScreenSize = size, OnFault = Report });
+            sprites.Foresee(new DrawList().Of(first), size);
+            return first;
+        });
         graphics = Graphics(this, size);
         (Window.Title, Window.AllowUserResizing, IsMouseVisible) = (setup.Title, true, true);
     }
@@ -86,7 +92,8 @@ public sealed class Window : Xna.Game
         Sdl.SetSmallestSize(Window.Handle, SmallestSide, SmallestSide);
         // The driver still draws at the size the library opened the window with, until something was presented.
         GraphicsDevice.Present();
-        renderer = new Renderer(GraphicsDevice);
+        renderer = new Renderer(GraphicsDevice, sprites);
+        renderer.WarmUp();
         world = starting.Result;
         world.Sound.Speaker = speaker;
         input = new WindowInput(Window, world);
