@@ -11,6 +11,9 @@ public sealed record Worksheets(int id) : IFetchedPicture
     public static IReadOnlyList<Worksheets> All { get; } =
         [.. new[] { 1, 2, 3, 4, 5, 8, 9, 10, 11, 12 }.Select(id => new Worksheets(id))];
 
+    /// <summary>Its name in words.</summary>
+    public string WorksheetType => $"Worksheet {id}";
+
     public string? Pack => id == Free ? null : "worksheet_all";
 
     public Picture? Sheet => World.Current.Resources.Picture($"{Folder}worksheet_{id}");
