@@ -91,4 +91,16 @@ public class ToyTests
         game.Wait(0.5);
         Assert.Equal("Zb_Trampoline_Idle", toy.Object["Cloth"].Need<Character>().Current?.Name);
     }
+
+    [Fact]
+    public void A_ride_that_follows_another_at_once_keeps_the_gate_closed()
+    {
+        var visit = new Visit();
+        var game = visit.Game;
+        var car = visit.PutOn("Car", visit.Obbi);
+        game.WaitUntil(() => car.IsactivityFree, atMost: 20);
+        visit.PutOn("Scooter", visit.Zibbo);
+        game.Wait(3);
+        Assert.Equal((Status.Playing, false), (visit.Zibbo.CurrentStatus, GameController.canInput));
+    }
 }

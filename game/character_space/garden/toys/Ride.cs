@@ -69,6 +69,7 @@ public abstract class Ride : GardenActivity
         Vehicle.Anchored = home;
         Garden.Ride = null;
         yield return new Wait(SecondsToInput);
-        GameController.Instance.EnableInput();
+        // The next ride may have begun.
+        if (Garden.Ride == null) GameController.Instance.EnableInput();
     }
 }
