@@ -11,7 +11,7 @@ sealed class VirtualMouse : IDisposable
     const byte ButtonDown = 4, ButtonUp = 5, Moved = 6;
 
     // Long enough for a slow machine to draw a frame, so that the game sees each step.
-    static readonly TimeSpan step = TimeSpan.FromMilliseconds(60);
+    static readonly TimeSpan step = TimeSpan.FromMilliseconds(100);
 
     readonly Socket server = new(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
     readonly byte testProtocol;

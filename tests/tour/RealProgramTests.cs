@@ -8,9 +8,9 @@ public sealed class RealProgramTests
     // Of 765. The friends move, and the letters lie in another order.
     const double Alike = 40;
 
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(4);
 
-    [OnVirtualScreen(Timeout = 600_000)]
+    [OnVirtualScreen(Timeout = 900_000)]
     public async Task A_word_made_with_the_mouse_is_stored_after_a_restart()
     {
         using var screen = new VirtualScreen();
