@@ -18,8 +18,8 @@ public sealed class ToddlerTests
     /// <summary>What a child can open without a grown-up, besides the games.</summary>
     static readonly string[] openPlaces =
     [
-        .. choosers, "StickerScreen", "ZibboRoomRewamp", "NewActivityCC", "AboutUs_Popup", "OurStoryScreen", "OurStory_Video",
-        "ShopPopUp", "ShopInMainScreenPopup", "YoutubePopup", ParentSectionScript.Screen,
+        .. choosers, "StickerScreen", "ZibboRoomRewamp", "NewActivityCC", "AboutUs_Popup", "OurStoryScreen",
+        "NewOurStoryScreen", "OurStory_Video", "ShopPopUp", "ShopInMainScreenPopup", "YoutubePopup", ParentSectionScript.Screen,
     ];
 
     [Theory]

@@ -41,15 +41,8 @@ public sealed partial class TourTests
         GoThrough("FriendsDoor");
         GoThrough("FamilyDoor");
         GoThrough("GardenDoor");
-        var friends = game.World.All<GardenFriend>().ToList();
-        game.WaitUntil(() => friends.TrueForAll(friend => friend.CurrentStatus == Status.Idle));
-        var plane = BackGroundMoving.Instance.Content["Plane"].Need<GardenActivity>();
-        var obbi = friends.First(friend => !friend.IsZibbo);
-        game.Hold(obbi.Object.StagePlace + new Vector2(0, 60));
-        game.MoveTo(plane.Object.StageBounds.Middle, 0.4);
-        game.LetGo();
-        Assert.Equal(Status.Playing, obbi.CurrentStatus);
-        game.WaitUntil(() => obbi.CurrentStatus == Status.Idle, atMost: 60);
+        FlyPlane();
+        PaintOnBoard();
         game.Use("NewActivityCC/Close");
         game.WaitFor("BackButton");
         game.Use("BackButton");
@@ -61,5 +54,31 @@ public sealed partial class TourTests
             game.WaitForGate();
             if (door != "GardenDoor") game.WaitUntil(() => ZibboRoomRewamp.Instance.ButtonsClickble);
         }
+    }
+    void FlyPlane()
+    {
+        var friends = game.World.All<GardenFriend>().ToList();
+        game.WaitUntil(() => friends.TrueForAll(friend => friend.CurrentStatus == Status.Idle));
+        var obbi = friends.First(friend => !friend.IsZibbo);
+        game.Hold(obbi.Object.StagePlace + new Vector2(0, 60));
+        game.MoveTo(game["Plane"].StageBounds.Middle, 0.4);
+        game.LetGo();
+        Assert.Equal(Status.Playing, obbi.CurrentStatus);
+        game.WaitUntil(() => obbi.CurrentStatus == Status.Idle, atMost: 60);
+    }
+
+    void PaintOnBoard()
+    {
+        var board = game["_texturePainter"];
+        while (board.StageBounds.Max.X > game.World.StageSize.X / 2 - 100)
+        {
+            game.Hold(new(300, 280));
+            game.MoveTo(new(-100, 280));
+            game.LetGo();
+            game.Wait(1);
+        }
+        game.Drag(board, board.StageBounds.Middle + new Vector2(100, 0));
+        var picture = board.Need<PixelImage>().Pixels!;
+        Assert.NotEqual(Pixel.White, picture[picture.Width / 2, picture.Height / 2]);
     }
 }
