@@ -53,7 +53,8 @@ public sealed partial class TourTests
     // From any other page it leads to the first one.
     void CloseMenu()
     {
-        while (game.TopScreen == ParentMenu.Screen) game.Use("SettingMenuNew/Header/Close");
+        game.Use("SettingMenuNew/Header/Close");
+        if (game.TopScreen == ParentMenu.Screen) game.Use("SettingMenuNew/Header/Close");
     }
 
     /// <summary>Presses each button below a tab of the menu, and closes the page that it names.</summary>
@@ -76,7 +77,7 @@ public sealed partial class TourTests
     void BringIntoView(SceneObject thing)
     {
         if (thing.Above<ScrollList>() is not { } list) return;
-        while (!list.Object.StageBounds.Contains(thing.StageBounds.Middle))
+        for (var notch = 0; notch < 50 && !list.Object.StageBounds.Contains(thing.StageBounds.Middle); notch++)
         {
             game.TurnWheel(list.Object.Path, -1);
             game.Wait(0.3);

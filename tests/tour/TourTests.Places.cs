@@ -9,7 +9,7 @@ public sealed partial class TourTests
         game.OpenChooser();
         game.Use("Btn_Learning");
         var missing = RewardSequence.Instance.Rewards.ToHashSet();
-        while (missing.Count > 0)
+        for (var word = 0; word < Certificates.maxCount && missing.Count > 0; word++)
         {
             game.Spell();
             game.PressNext();
@@ -19,6 +19,7 @@ public sealed partial class TourTests
                 game.PassReward();
             }
         }
+        Assert.Empty(missing);
         game.LeaveGame();
     }
 
@@ -55,6 +56,7 @@ public sealed partial class TourTests
             if (door != "GardenDoor") game.WaitUntil(() => ZibboRoomRewamp.Instance.ButtonsClickble);
         }
     }
+
     void FlyPlane()
     {
         var friends = game.World.All<GardenFriend>().ToList();
@@ -70,7 +72,7 @@ public sealed partial class TourTests
     void PaintOnBoard()
     {
         var board = game["_texturePainter"];
-        while (board.StageBounds.Max.X > game.World.StageSize.X / 2 - 100)
+        for (var swipe = 0; swipe < 30 && board.StageBounds.Max.X > game.World.StageSize.X / 2 - 100; swipe++)
         {
             game.Hold(new(300, 280));
             game.MoveTo(new(-100, 280));
