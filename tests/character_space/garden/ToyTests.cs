@@ -103,4 +103,24 @@ public class ToyTests
         game.Wait(3);
         Assert.Equal((Status.Playing, false), (visit.Zibbo.CurrentStatus, GameController.canInput));
     }
+
+    [Fact]
+    public void The_egg_goes_on_with_its_next_act_after_a_song()
+    {
+        var visit = new Visit();
+        var game = visit.Game;
+        var toy = visit.Garden.Content["Egg"].Need<GardenEggActivity>();
+        visit.Garden.ViewX = toy.Left - 400;
+        game.Wait(0.1);
+        foreach (var act in (string[])["Dance_2_Hand_P", "Dizziling_P", "Jump_Happy"])
+        {
+            game.Press(toy.Egg.Object);
+            game.Wait(0.1);
+            Assert.Equal($"Garden/Red_Egg_{act}", toy.Egg.Egg.Current?.Name);
+            game.WaitUntil(() => !toy.Egg.IsBusy);
+            visit.PutOn("Egg", visit.Obbi);
+            game.WaitUntil(() => visit.Obbi.CurrentStatus == Status.Idle, atMost: 40);
+            game.Wait(0.5);
+        }
+    }
 }

@@ -15,13 +15,25 @@ public sealed class GardenEggActivity : GardenActivity
     protected override IEnumerator Scene()
     {
         TakeMusic();
-        if (wavesNext)
-        {
-            wavesNext = false;
-            Egg.Sing(Friend, "Wave Wave and say hello");
-            yield return Acts("Wave_Jingle/Zb_N_Wave Wave and say hello");
-            yield break;
-        }
+        yield return wavesNext ? Wave() : SingHappily();
+        // The egg ends at the same moment. Tidying up before it has would break its song off.
+        yield return Wait.Until(() => Egg.Singer == null);
+    }
+
+    protected override void Reset()
+    {
+        if (Egg.Singer != null) Egg.TriggerIntruption();
+    }
+
+    IEnumerator Wave()
+    {
+        wavesNext = false;
+        Egg.Sing(Friend, "Wave Wave and say hello");
+        yield return Acts("Wave_Jingle/Zb_N_Wave Wave and say hello");
+    }
+
+    IEnumerator SingHappily()
+    {
         Egg.Sing(Friend, happySong);
         foreach (var part in happySong)
         {
@@ -29,10 +41,5 @@ public sealed class GardenEggActivity : GardenActivity
             // Who has heard no more than the beginning hears this song again.
             wavesNext = true;
         }
-    }
-
-    protected override void Reset()
-    {
-        if (Egg.Singer != null) Egg.TriggerIntruption();
     }
 }
