@@ -7,11 +7,16 @@ public sealed partial class TourTests
 
     void OpenPagesForGrownUps()
     {
+        foreach (var (button, page) in new[] { ("worksheetBtn", "workSheetPopup"), ("Btn_Share", "WhyItsFreeNew") })
+        {
+            PassGate(button, page);
+            game.Press(Key.Escape);
+        }
         OpenMenu();
-        OpenPages("Btn_Home", "Story OurStory_Video", "Animations Animatedgifs_Popup", "Messages", "Share SharePopup");
-        OpenPages("Btn_Settings", "SelectStudent/Door AddEditUser", "VisibleModes/Door VisibleMode", "ReportCard/Door ReportCard",
-            "HideButtons/Door HideScreenButtons", "GateQuestion/Door ModifyGrownUpScreen", "Rate_Us StarForGame",
-            "Btn-KidsGames", "Btn-ParentGames", "Btn-ShopScreen");
+        OpenPages("Btn_Home", "Story OurStory_Video", "Animations Animatedgifs_Popup", "Share SharePopup");
+        OpenPages("Btn_Settings", "SelectStudent/Door AddEditUser", "PhonicSound/Choice phonicpopup", "VisibleModes/Door VisibleMode",
+            "ReportCard/Door ReportCard", "HideButtons/Door HideScreenButtons", "GateQuestion/Door ModifyGrownUpScreen",
+            "Rate_Us StarForGame", "Btn-KidsGames", "Btn-ParentGames", "Btn-ShopScreen");
         OpenPages("Btn_ParentApps", "MoreApps MoreAppsNew", "VideosTab", "FriendsTab", "SeeEverything NewZibboFriendsmainscreen");
         OpenPages("Btn_Worksheets", "WorkSheet_1/worksheetImage worksheetZoomPopup", "ColoringPage",
             "PinBoard PintrestConformationPopup");
@@ -41,13 +46,16 @@ public sealed partial class TourTests
         Assert.Equal("Child 1", game.TextOf(Plate));
     }
 
-    void OpenMenu()
+    void OpenMenu() => PassGate("Btn_Setting", ParentMenu.Screen);
+
+    void PassGate(string button, string page)
     {
         WaitForHome();
-        game.Use("Btn_Setting");
+        game.Use(button);
         game.AnswerGate();
-        game.WaitUntil(() => game.TopScreen == ParentMenu.Screen);
+        game.WaitUntil(() => game.TopScreen == page, atMost: 2, page);
         game.Wait(1);
+        game.WaitForGate();
     }
 
     // From any other page it leads to the first one.
