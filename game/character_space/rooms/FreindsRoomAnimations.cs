@@ -83,12 +83,16 @@ public sealed class FreindsRoomAnimations : SideRoom
         yield return words;
     }
 
-    void PemboComes(float after, params string[] acts) =>
+    void PemboComes(float after, params string[] acts)
+    {
+        // Who is in a hurry doesn't also come as planned.
+        Pembo.Object.StopMoves();
         Pembo.Object.Move(Anchored.X, 0, EntrySeconds).Delay(after).Ease(Ease.Linear).OnStart(() =>
         {
             PemboIsOutSideScreen = false;
             Pembo.Acts(["Room_Game/P1_N_Entry_Left", .. acts]);
         });
+    }
 
     IEnumerator Dance()
     {

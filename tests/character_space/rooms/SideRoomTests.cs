@@ -23,6 +23,24 @@ public class SideRoomTests
     }
 
     [Fact]
+    public void The_bear_doesnt_tease_while_somebody_answers_who_was_tapped_before_he_came()
+    {
+        var visit = Enumerable.Range(0, 10).Select(seed => new HouseVisit(seed)).First(visit =>
+        {
+            visit.GoTo("FriendsDoor");
+            return visit.Game["FriendsRoom/PembosPlace/Pembo"].Anchored.X != 0;
+        });
+        var game = visit.Game;
+        game.WaitUntil(() => visit.Zibbo.Figure.Current!.Name.EndsWith("wait where did Pembo go"));
+        game.Wait(2.4);
+        visit.TakeHeard();
+        game.Press("Fenna/Tap");
+        game.Wait(5);
+        Assert.Equal(0, game["FriendsRoom/PembosPlace/Pembo"].Anchored.X);
+        Assert.DoesNotContain("tease", visit.TakeHeard());
+    }
+
+    [Fact]
     public void Left_alone_the_friends_dance_three_dances_in_turn_and_then_everything_answers()
     {
         var visit = new HouseVisit();
