@@ -14,9 +14,9 @@ public sealed partial class TourTests
         }
         OpenMenu();
         OpenPages("Btn_Home", "Story OurStory_Video", "Animations Animatedgifs_Popup", "Share SharePopup");
-        OpenPages("Btn_Settings", "SelectStudent/Door AddEditUser", "PhonicSound/Choice phonicpopup", "VisibleModes/Door VisibleMode",
-            "ReportCard/Door ReportCard", "HideButtons/Door HideScreenButtons", "GateQuestion/Door ModifyGrownUpScreen",
-            "Rate_Us StarForGame", "Btn-KidsGames", "Btn-ParentGames", "Btn-ShopScreen");
+        OpenPages("Btn_Settings", "SelectStudent/Door AddEditUser", "PhonicSound/Choice phonicpopup",
+            "VisibleModes/Door VisibleMode", "ReportCard/Door ReportCard", "HideButtons/Door HideScreenButtons",
+            "GateQuestion/Door ModifyGrownUpScreen", "Rate_Us StarForGame", "Btn-KidsGames", "Btn-ParentGames", "Btn-ShopScreen");
         OpenPages("Btn_ParentApps", "MoreApps MoreAppsNew", "VideosTab", "FriendsTab", "SeeEverything NewZibboFriendsmainscreen");
         OpenPages("Btn_Worksheets", "WorkSheet_1/worksheetImage worksheetZoomPopup", "ColoringPage",
             "PinBoard PintrestConformationPopup");
