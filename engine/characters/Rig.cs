@@ -39,10 +39,8 @@ sealed class Rig
 
     public bool CanShow(int joint, string variant) => drawings.Contains((joint, variant));
 
-    static string IdOf(SvgNode node) => (string?)node.Element.Attribute("id") ?? "";
-
     static bool IsLive(SvgNode node) =>
-        node.Element.Attribute("data-pivot") != null || IdOf(node).Contains(':') || node.Children.Any(IsLive);
+        node.Pivot != null || node.Id.Contains(':') || node.Children.Any(IsLive);
 
     RigNode Read(SvgNode group)
     {
@@ -53,14 +51,14 @@ sealed class Rig
             Clip = group.Clip == null ? null : new RigClip(group.Clip),
             Children = [.. ReadChildren(group)],
         };
-        if (IdOf(group).Split(':') is [var part, var variant])
+        if (group.Id.Split(':') is [var part, var variant])
         {
             drawings.Add((Register(part), variant));
             return node with { Joint = JointOf(part), Variant = variant, ShowsAtRest = !group.IsHidden };
         }
         // What follows a dot only keeps ids apart: "iris-left.wide" moves with "iris-left".
-        return group.Element.Attribute("data-pivot") is { } pivot
-            ? node with { Joint = Register(IdOf(group).Split('.')[0]), Pivot = Values.Pair(pivot.Value) }
+        return group.Pivot is { } pivot
+            ? node with { Joint = Register(group.Id.Split('.')[0]), Pivot = Values.Pair(pivot) }
             : node;
     }
 
@@ -70,7 +68,7 @@ sealed class Rig
         {
             var still = group.Children.Skip(i).TakeWhile(child => !IsLive(child)).ToArray();
             if (still.Length == 0) yield return Read(group.Children[i]);
-            else yield return new RigNode { Piece = new RigPiece($"{Name}/{IdOf(group)}", still) };
+            else yield return new RigNode { Piece = new RigPiece($"{Name}/{group.Id}", still) };
             i += Math.Max(1, still.Length);
         }
     }

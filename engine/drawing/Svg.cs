@@ -43,7 +43,8 @@ public sealed class Svg
         var isOneCoat = path != null && (fill == "none" || stroke == "none");
         return new SvgNode
         {
-            Element = element,
+            Id = (string?)element.Attribute("id") ?? "",
+            Pivot = (string?)element.Attribute("data-pivot"),
             Transform = ReadTransform((string?)element.Attribute("transform")),
             Opacity = isOneCoat ? 1 : opacity,
             IsHidden = (string?)element.Attribute("display") == "none",

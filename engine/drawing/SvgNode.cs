@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using SkiaSharp;
 
 namespace Orlenta.Engine;
@@ -6,7 +5,11 @@ namespace Orlenta.Engine;
 /// <summary>A group or a path of a drawing, ready to be painted.</summary>
 public sealed class SvgNode
 {
-    public required XElement Element { get; init; }
+    public string Id { get; init; } = "";
+
+    /// <summary>Where a character's part turns, as its file says it.</summary>
+    public string? Pivot { get; init; }
+
     public Matrix3x2 Transform { get; init; } = Matrix3x2.Identity;
     public float Opacity { get; init; } = 1;
     public bool IsHidden { get; init; }

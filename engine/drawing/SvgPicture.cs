@@ -6,7 +6,8 @@ namespace Orlenta.Engine;
 /// <summary>A picture file. Only its size is read until it is first painted.</summary>
 sealed class SvgPicture(string file) : Picture
 {
-    readonly Lazy<Svg> drawing = new(() => Svg.Load(file));
+    // Only what is painted: the text of the file would take several times the memory.
+    readonly Lazy<SvgNode> drawing = new(() => Svg.Load(file).Root);
     readonly Rect viewBox = ReadViewBox(file);
 
     public override string Name { get; } = Path.GetFileNameWithoutExtension(file);
@@ -18,7 +19,7 @@ sealed class SvgPicture(string file) : Picture
     {
         canvas.Save();
         canvas.Translate(-viewBox.X, -viewBox.Y);
-        drawing.Value.Root.Paint(canvas);
+        drawing.Value.Paint(canvas);
         canvas.Restore();
     }
 
