@@ -23,8 +23,9 @@ sealed class Raster : IDisposable
         Size = size;
         painting = Task.Run(() =>
         {
-            bitmap = Painted(picture, size, SKAlphaType.Premul);
-            coverage = new Coverage(PixelsOf(bitmap), bitmap.Width, bitmap.Height);
+            var whole = Painted(picture, size, SKAlphaType.Premul);
+            coverage = new Coverage(PixelsOf(whole), whole.Width, whole.Height);
+            bitmap = Rows(whole, coverage.InkedRows(whole.Height));
         });
     }
 
@@ -70,15 +71,14 @@ sealed class Raster : IDisposable
         if (texture != null) return texture;
         painting.Wait();
         using var painted = bitmap!;
-        var (first, end) = Coverage.InkedRows(painted.Height);
-        texture = new Texture2D(device, painted.Width, end - first);
+        texture = new Texture2D(device, painted.Width, painted.Height);
         // The window library takes only arrays, so the rows pass through a borrowed one.
         var strip = ArrayPool<uint>.Shared.Rent(StripPixels);
-        for (int top = first, rows; top < end; top += rows)
+        for (int top = 0, rows; top < painted.Height; top += rows)
         {
-            rows = Math.Min(StripPixels / painted.Width, end - top);
+            rows = Math.Min(StripPixels / painted.Width, painted.Height - top);
             PixelsOf(painted).Slice(top * painted.Width, rows * painted.Width).CopyTo(strip);
-            texture.SetData(0, new(0, top - first, painted.Width, rows), strip, 0, rows * painted.Width);
+            texture.SetData(0, new(0, top, painted.Width, rows), strip, 0, rows * painted.Width);
         }
         ArrayPool<uint>.Shared.Return(strip);
         return texture;
@@ -100,6 +100,14 @@ sealed class Raster : IDisposable
         try { picture.Paint(canvas); }
         catch (Exception fault) { Log.Error($"the picture \"{picture.Name}\" can't be painted: {fault.Message}"); }
         return bitmap;
+    }
+
+    static SKBitmap Rows(SKBitmap whole, (int First, int End) rows)
+    {
+        var part = new SKBitmap(whole.Info.WithSize(whole.Width, rows.End - rows.First));
+        PixelsOf(whole)[(rows.First * whole.Width)..(rows.End * whole.Width)].CopyTo(PixelsOf(part));
+        whole.Dispose();
+        return part;
     }
 
     static Span<uint> PixelsOf(SKBitmap bitmap) => MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
