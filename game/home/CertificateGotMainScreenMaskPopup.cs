@@ -6,9 +6,9 @@ namespace Orlenta.Home;
 public sealed class CertificateGotMainScreenMaskPopup : Component
 {
     /// <summary>The hole in the dark.</summary>
-    public SceneObject maskContainer = null!;
+    public SceneObject maskContainer { get; set; } = null!;
 
-    public Image Badge = null!;
+    public Image Badge { get; set; } = null!;
 
     static CertificatesManager Manager => CertificatesManager.Instance;
 

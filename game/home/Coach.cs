@@ -3,13 +3,13 @@ namespace Orlenta.Home;
 /// <summary>One of the three boats in tow. Its sign is the way to a chooser or a game.</summary>
 public sealed class Coach : Component
 {
-    public Button Button = null!;
-    public Animator Sign = null!;
-    public SceneObject BurstPlace = null!;
-    public SceneObject[] Shine = [];
+    public Button Button { get; set; } = null!;
+    public Animator Sign { get; set; } = null!;
+    public SceneObject BurstPlace { get; set; } = null!;
+    public SceneObject[] Shine { get; set; } = [];
 
     /// <summary>A tag that the first press takes away for this run.</summary>
-    public SceneObject? Badge;
+    public SceneObject? Badge { get; set; }
 
     public bool Answers { set => Button.Interactable = value; }
 

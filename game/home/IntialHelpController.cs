@@ -5,10 +5,10 @@ namespace Orlenta.Home;
 /// <summary>Counts the launches, and decides once in a run how the home screen receives the family.</summary>
 public sealed class IntialHelpController : Singleton<IntialHelpController>
 {
-    public MainScreenAnim Intro = null!;
-    public CharacterIntroController Friends = null!;
-
     bool wasAsked;
+
+    public MainScreenAnim Intro { get; set; } = null!;
+    public CharacterIntroController Friends { get; set; } = null!;
 
     /// <summary>Runs once, as soon as nothing lies over the home screen.</summary>
     public void CheckForHelpEnable()

@@ -11,11 +11,12 @@ public sealed class MainScreenAnim : Component
 
     static readonly Timing firstStart = new(0.5f, 4, 1), laterStart = new(SailTime, 0.6f, 4);
 
-    public SceneObject Boat = null!;
-    public Animator Logo = null!;
-    public SceneObject[] SideGroups = [];
-    public MainScreenParticleSpawner Particles = null!;
-    public Source Horn = null!, Jingle = null!;
+    public SceneObject Boat { get; set; } = null!;
+    public Animator Logo { get; set; } = null!;
+    public SceneObject[] SideGroups { get; set; } = [];
+    public MainScreenParticleSpawner Particles { get; set; } = null!;
+    public Source Horn { get; set; } = null!;
+    public Source Jingle { get; set; } = null!;
 
     /// <summary>The corner buttons and the name plate grow into view, once.</summary>
     public void MoreAppButtonAnim()

@@ -9,11 +9,12 @@ public sealed partial class Main_menu
     const float CertificateNoticeDelay = 0.5f;
     const string CertificateNotice = "CertificateGotMaskPopup";
 
-    public Coach[] Coaches = [];
-    public Source Sounds = null!;
-    public Clip? LeavesCloseRight, LeavesCloseLeft;
-
     SceneObject? boardParticle;
+
+    public Coach[] Coaches { get; set; } = [];
+    public Source Sounds { get; set; } = null!;
+    public Clip? LeavesCloseRight { get; set; }
+    public Clip? LeavesCloseLeft { get; set; }
 
     /// <summary>The game of this visit, from the closing of the leaves until <see cref="GameplayClose"/>.</summary>
     public Mode? Chosen { get; private set; }

@@ -7,9 +7,10 @@ public sealed partial class Main_menu
 {
     const string Rooms = "ZibboRoomRewamp";
 
-    public SceneObject giftbutton = null!, GiftBadge = null!;
-    public SceneObject WhyFreeBadge = null!;
-    public Badges RoomBadges = null!;
+    public SceneObject giftbutton { get; set; } = null!;
+    public SceneObject GiftBadge { get; set; } = null!;
+    public SceneObject WhyFreeBadge { get; set; } = null!;
+    public Badges RoomBadges { get; set; } = null!;
 
     /// <summary>The gift button wears its badge while a certificate or a sticker waits to be looked at.</summary>
     void certificateBadgeShowCheck() => GiftBadge.On = !CertificatesManager.AreSeen || !Device.OpenedStickers.Value;

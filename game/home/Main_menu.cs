@@ -14,15 +14,15 @@ public sealed partial class Main_menu : Component
 
     static readonly PerWorld<Main_menu> instance = new();
 
-    public SceneObject MainScreen = null!;
-    public SceneObject UserNameLogo = null!;
-    public SceneObject ZibboFriendsButton = null!;
-    public SceneObject WhyFree = null!;
-    public SceneObject ZibboRoomBtn = null!;
-    public SceneObject btn_Youtube = null!;
-    public SceneObject SpellModeNewTag = null!;
-
     bool wasShownBefore, isLaunching;
+
+    public SceneObject MainScreen { get; set; } = null!;
+    public SceneObject UserNameLogo { get; set; } = null!;
+    public SceneObject ZibboFriendsButton { get; set; } = null!;
+    public SceneObject WhyFree { get; set; } = null!;
+    public SceneObject ZibboRoomBtn { get; set; } = null!;
+    public SceneObject btn_Youtube { get; set; } = null!;
+    public SceneObject SpellModeNewTag { get; set; } = null!;
 
     /// <summary>None outside the main scene.</summary>
     public static Main_menu Instance => instance.Value;

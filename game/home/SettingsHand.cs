@@ -3,10 +3,10 @@ namespace Orlenta.Home;
 /// <summary>On every second launch a hand points at the settings, until a grown-up has been there or has rated the game.</summary>
 public sealed class SettingsHand : Component
 {
-    /// <summary>They begin once the family has been received.</summary>
-    public CharacterIntroController Friends = null!;
-
     HelpHand? hand;
+
+    /// <summary>They begin once the family has been received.</summary>
+    public CharacterIntroController Friends { get; set; } = null!;
 
     static bool IsDue => Device.Launches.Value % 2 == 0
         && !Device.OpenedSettings.Value && !Device.HasRated.Value && Device.Dislikes.Value == 0;

@@ -6,23 +6,25 @@ public enum AutoOpenActionType { CallPublicMethod, CallPrivateMethod, DelayOnly,
 
 public sealed class AutoFlowDefinition
 {
-    public string flowName = "";
-    public bool isEnableNextFlow = true;
+    public string flowName { get; set; } = "";
+    public bool isEnableNextFlow { get; set; } = true;
 
     /// <summary>Separated by commas.</summary>
-    public string nextFlowNames = "";
+    public string nextFlowNames { get; set; } = "";
 
-    public List<FlowStep> steps = [];
+    public List<FlowStep> steps { get; set; } = [];
 
     public sealed class FlowStep
     {
-        public AutoOpenActionType actionType;
-        public string scriptTypeName = "", methodName = "";
+        public AutoOpenActionType actionType { get; set; }
+        public string scriptTypeName { get; set; } = "";
+        public string methodName { get; set; } = "";
 
         /// <summary>For a method that takes an object, and for one that takes a text.</summary>
-        public string pObjectName = "", pObjectString = "";
+        public string pObjectName { get; set; } = "";
+        public string pObjectString { get; set; } = "";
 
-        public float delayDuration = 1;
+        public float delayDuration { get; set; } = 1;
     }
 }
 
@@ -32,9 +34,9 @@ public sealed class AutoFlowDefinition
 /// </summary>
 public sealed class AutoOpenFlow : Component
 {
-    public List<AutoFlowDefinition> flows = [];
-
     readonly HashSet<string> visitedFlows = [];
+
+    public List<AutoFlowDefinition> flows { get; set; } = [];
 
     /// <summary>Runs the first flow whose name contains this one, then its followers. No name runs twice.</summary>
     public IEnumerator RunFlowAndChained(string flowName)

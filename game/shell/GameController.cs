@@ -13,13 +13,13 @@ public sealed class GameController : Singleton<GameController>
 
     const int NativePopupHours = 120;
 
-    /// <summary>The air of the pond, under all music.</summary>
-    public Source? SoundBG;
-
-    public Notice? ChangeUserSuccessPopup;
-
     bool isGateOpen = true;
     DelayedCall? reopening, answer;
+
+    /// <summary>The air of the pond, under all music.</summary>
+    public Source? SoundBG { get; set; }
+
+    public Notice? ChangeUserSuccessPopup { get; set; }
 
     public static bool canInput => Existing?.IsOpen ?? true;
 

@@ -7,7 +7,7 @@ namespace Orlenta.CharacterSpace.Garden;
 public sealed class GroundLine : Component
 {
     /// <summary>How large a friend is drawn at this distance.</summary>
-    public float FriendScale = 1;
+    public float FriendScale { get; set; } = 1;
 
     public float Height => Object.Anchored.Y;
 

@@ -3,7 +3,7 @@ namespace Orlenta.Home;
 /// <summary>The places of a chooser's islands when that many of them are shown.</summary>
 public sealed class IslandPlaces
 {
-    public Vector2[] At = [];
+    public Vector2[] At { get; set; } = [];
 }
 
 /// <summary>A bay of islands, one for each game that the grown-ups left visible.</summary>
@@ -11,7 +11,7 @@ public abstract class ModeChooser : Component
 {
     const float FadeTime = 0.4f;
 
-    public IslandPlaces[] Places = [];
+    public IslandPlaces[] Places { get; set; } = [];
 
     bool IsOnTop => StackManager.Instance.IsOnTop(Object);
 

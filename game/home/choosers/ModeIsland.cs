@@ -3,9 +3,9 @@ namespace Orlenta.Home;
 /// <summary>One game in a chooser.</summary>
 public sealed class ModeIsland : Component
 {
-    public Mode Mode = null!;
-    public Badges Badges = null!;
-    public Animator Floating = null!;
+    public Mode Mode { get; set; } = null!;
+    public Badges Badges { get; set; } = null!;
+    public Animator Floating { get; set; } = null!;
 
     public bool IsVisible => Mode.VisibleKey is not { } key || key.Value;
 

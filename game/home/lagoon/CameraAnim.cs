@@ -10,13 +10,13 @@ public sealed class CameraAnim : Component
 
     static readonly Vector2 beginning = new(378, -22);
 
+    float share = 1;
+
     /// <summary>All that the view shows.</summary>
-    public SceneObject[] View = [];
+    public SceneObject[] View { get; set; } = [];
 
     /// <summary>He waves when it has landed.</summary>
-    public MainMenuLionAnimation Lion = null!;
-
-    float share = 1;
+    public MainMenuLionAnimation Lion { get; set; } = null!;
 
     public void startAnimation()
     {

@@ -8,17 +8,17 @@ public sealed class CharacterIntroController : Component
 {
     const float FirstWait = 4, LaterWait = 10;
 
-    public MainMenuLionAnimation Lion = null!;
-
-    /// <summary>Who comes, one each visit: names of files in "Prefab/Home/".</summary>
-    public string[] Friends = [];
-
-    /// <summary>Where they may come.</summary>
-    public IntroPlace[] Places = [];
-
     int friendsSeen;
     bool isLionDue, isFriendDue, hasLionOpened, isIntroducing;
     SceneObject? friend;
+
+    public MainMenuLionAnimation Lion { get; set; } = null!;
+
+    /// <summary>Who comes, one each visit: names of files in "Prefab/Home/".</summary>
+    public string[] Friends { get; set; } = [];
+
+    /// <summary>Where they may come.</summary>
+    public IntroPlace[] Places { get; set; } = [];
 
     protected override void Enable()
     {

@@ -8,11 +8,13 @@ public sealed class MainMenuLionAnimation : Component
     const int IdlesBetweenWaves = 6;
     const float TurnTime = 0.5f, SpeechTime = 2.7f;
 
-    public Character Figure = null!;
-    public Source Voice = null!;
-    public Clip? LionSay_hi, Lion_Sound, Lion_Laugh;
-
     Action? afterGreeting;
+
+    public Character Figure { get; set; } = null!;
+    public Source Voice { get; set; } = null!;
+    public Clip? LionSay_hi { get; set; }
+    public Clip? Lion_Sound { get; set; }
+    public Clip? Lion_Laugh { get; set; }
 
     /// <summary>He greets when his present move has ended.</summary>
     public void CalledLionIntroAnimation(Action whenDone) => afterGreeting = whenDone;

@@ -5,15 +5,17 @@ public sealed class MainScreenOtherCharacterIntro : Component
 {
     const float Hesitation = 0.5f, LeanTime = 0.3f;
 
-    public Character Figure = null!;
+    public Character Figure { get; set; } = null!;
 
     /// <summary>The names of its two animations.</summary>
-    public string Entry = "", Intro = "";
+    public string Entry { get; set; } = "";
+    public string Intro { get; set; } = "";
 
-    public Source Voice = null!;
+    public Source Voice { get; set; } = null!;
 
     /// <summary>Silence for a friend that only waves.</summary>
-    public Clip? Sound, Laugh;
+    public Clip? Sound { get; set; }
+    public Clip? Laugh { get; set; }
 
     public void startCharacterAnimation(IntroPlace place, Action whenDone) => StartRoutine(Visit(place, whenDone));
 

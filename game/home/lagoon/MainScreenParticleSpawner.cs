@@ -11,16 +11,16 @@ public sealed class MainScreenParticleSpawner : Component
 
     static readonly Wait startDelay = new(0.5f), firstShine = new(4), shine = new(2), betweenDrops = new(3);
 
+    bool gamestart = true;
+
     /// <summary>The effects that run all the time.</summary>
-    public SceneObject[] Standing = [];
+    public SceneObject[] Standing { get; set; } = [];
 
     /// <summary>The first lies at the bow.</summary>
-    public SceneObject[] DropSpots = [];
+    public SceneObject[] DropSpots { get; set; } = [];
 
-    public Coach[] Coaches = [];
-    public FishAnimation Fish = null!;
-
-    bool gamestart = true;
+    public Coach[] Coaches { get; set; } = [];
+    public FishAnimation Fish { get; set; } = null!;
 
     // Under another page nothing is to splash unseen.
     protected override void Wake() => Fish.StaysUnder = () => !Main_menu.IsShowing;

@@ -8,18 +8,18 @@ public sealed class SectionTrack : Component, IDrag
 {
     const float GlideTime = 0.5f, LeastGap = 0.08f;
 
-    public ScrollList List = null!;
-    public SceneObject[] Sections = [];
+    SceneObject[] dots = [];
+
+    public ScrollList List { get; set; } = null!;
+    public SceneObject[] Sections { get; set; } = [];
 
     /// <summary>The pattern of all dots, switched off.</summary>
-    public SceneObject Dot = null!;
+    public SceneObject Dot { get; set; } = null!;
 
-    public SceneObject Handle = null!;
+    public SceneObject Handle { get; set; } = null!;
 
     /// <summary>All dots are equally far apart, because the page is so short that its last sections show together.</summary>
-    public bool IsEven;
-
-    SceneObject[] dots = [];
+    public bool IsEven { get; set; }
 
     /// <summary>To so great a share of the whole way down.</summary>
     public void GlideTo(float share) =>

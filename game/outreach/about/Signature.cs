@@ -6,10 +6,10 @@ public sealed class Signature : Component
     const string OtherCountry = "IN", OtherName = "Velora";
 
     /// <summary>The text around the name, which stands for "#".</summary>
-    public string Form = "#";
+    public string Form { get; set; } = "#";
 
     /// <summary>A text of the string table that follows it.</summary>
-    public string? Follows;
+    public string? Follows { get; set; }
 
     protected override void Wake()
     {

@@ -5,8 +5,8 @@ public sealed class WhyItsfreeBannerScript : Component
 {
     const string FilmDot = "Prefab/Parent/FilmDot";
 
-    public SceneObject FilmPage = null!;
-    public PageDots Dots = null!;
+    public SceneObject FilmPage { get; set; } = null!;
+    public PageDots Dots { get; set; } = null!;
 
     protected override void Wake()
     {

@@ -6,19 +6,19 @@ public sealed class LeadsOut : Component, ITakesOffer
     // The gate has gone by then, and a grown-up sees where the link came from.
     const float DelayAfterGate = 0.5f;
 
+    string address = "";
+
     /// <summary>Its name among the <see cref="Addresses"/>, for a button that always leads to the same one.</summary>
-    public string Page = "";
+    public string Page { get; set; } = "";
 
     /// <summary>What the gate for grown-ups is asked for. Not needed on a screen that lies behind the gate.</summary>
-    public ScreenToOpen? Asks;
+    public ScreenToOpen? Asks { get; set; }
 
     /// <summary>Says so when there is no connection, and opens nothing.</summary>
-    public bool TellsWhenOffline;
+    public bool TellsWhenOffline { get; set; }
 
     /// <summary>Called once the page was handed over.</summary>
-    public Handler? Opened;
-
-    string address = "";
+    public Handler? Opened { get; set; }
 
     void ITakesOffer.Take(Offer offer) => address = offer.Address;
 

@@ -11,16 +11,16 @@ public interface ITakesOffer
 /// </summary>
 public sealed class Offers : Component
 {
-    public string Heading = "";
-    public SceneObject Pattern = null!;
+    public string Heading { get; set; } = "";
+    public SceneObject Pattern { get; set; } = null!;
 
     /// <summary>How many fit.</summary>
-    public int AtMost = 100;
+    public int AtMost { get; set; } = 100;
 
     /// <summary>What is shown as long as there are no more than so many.</summary>
-    public SceneObject? Else;
+    public SceneObject? Else { get; set; }
 
-    public int ElseUpTo;
+    public int ElseUpTo { get; set; }
 
     protected override void Wake()
     {

@@ -5,13 +5,13 @@ public sealed class OpensApp : Component, ITakesOffer
 {
     const float DelayAfterGate = 0.5f;
 
+    string app = "";
+
     /// <summary>What the gate for grown-ups is asked for. Not needed on a screen that lies behind the gate.</summary>
-    public ScreenToOpen? Asks;
+    public ScreenToOpen? Asks { get; set; }
 
     /// <summary>Says whether the app can be played or is still to be got.</summary>
-    public Text? Caption;
-
-    string app = "";
+    public Text? Caption { get; set; }
 
     void ITakesOffer.Take(Offer offer) => app = offer.Name;
 

@@ -11,7 +11,7 @@ public sealed class StoreEventManager : Singleton<StoreEventManager>
     ];
 
     /// <summary>Empty without one. Who has acted on it may clear it.</summary>
-    public string myEventName = "";
+    public string myEventName { get; set; } = "";
 
     /// <summary>The name stands between the first "=" and the next one, or the end. Any other text counts for nothing.</summary>
     public void onDeepLinkActivated(string link)

@@ -5,13 +5,17 @@ public sealed class SpokenMessage : Component
 {
     const float OpenHeight = 96, ClosedHeight = 48;
 
-    public SceneObject Normal = null!, PlayMode = null!;
-    public SceneObject btn_Play = null!, btn_Pause = null!;
-    public SceneObject Ready = null!, DownloadProgress = null!;
-    public Text Percent = null!;
-    public Text[] Titles = [];
-    public Text CurrentTimeTxt = null!, totalTimeTxt = null!;
-    public Slider Slider = null!;
+    public SceneObject Normal { get; set; } = null!;
+    public SceneObject PlayMode { get; set; } = null!;
+    public SceneObject btn_Play { get; set; } = null!;
+    public SceneObject btn_Pause { get; set; } = null!;
+    public SceneObject Ready { get; set; } = null!;
+    public SceneObject DownloadProgress { get; set; } = null!;
+    public Text Percent { get; set; } = null!;
+    public Text[] Titles { get; set; } = [];
+    public Text CurrentTimeTxt { get; set; } = null!;
+    public Text totalTimeTxt { get; set; } = null!;
+    public Slider Slider { get; set; } = null!;
 
     string Id => Object.Name.Split('_')[1];
 

@@ -5,13 +5,13 @@ public sealed class SpokenMessages : Component
 {
     const float PlayGate = 0.5f, PauseGate = 0.1f, UpdateInterval = 0.1f, EndsBefore = 0.2f;
 
-    public Source Voice = null!;
-
-    /// <summary>The strip of pages they stand on or beside, which doesn't turn by itself while someone listens.</summary>
-    public Pager? Strip;
-
     SpokenMessage? open, awaited;
     bool isSpeaking;
+
+    public Source Voice { get; set; } = null!;
+
+    /// <summary>The strip of pages they stand on or beside, which doesn't turn by itself while someone listens.</summary>
+    public Pager? Strip { get; set; }
 
     /// <summary>For whatever else the family turns to. A press on the message goes on with it.</summary>
     public void StopSoundifPlaying()

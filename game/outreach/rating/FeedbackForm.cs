@@ -7,10 +7,10 @@ public sealed class FeedbackForm : Component
 
     const string Path = "feedback_api/userfeedback_api.php";
 
-    public InputField Field = null!;
-    public Button btnSend = null!;
-
     bool isSending;
+
+    public InputField Field { get; set; } = null!;
+    public Button btnSend { get; set; } = null!;
 
     protected override void Frame() => btnSend.Interactable = !isSending && !string.IsNullOrWhiteSpace(Field.Value);
 

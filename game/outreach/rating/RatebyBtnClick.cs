@@ -5,9 +5,9 @@ public sealed class RatebyBtnClick : Component, IAnswersBack
 {
     const int OpeningsUntilNextTime = 6;
 
-    public SceneObject Hint = null!;
-
     bool isRating;
+
+    public SceneObject Hint { get; set; } = null!;
 
     static bool IsBehindGate => StackManager.Instance.Holds(ParentMenu.Screen);
 

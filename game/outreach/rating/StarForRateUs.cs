@@ -6,7 +6,7 @@ public sealed class StarForRateUs : Component, IDrag
     const float StandsFor = 2, Gap = 0.05f;
 
     /// <summary>From the first to the fifth; each has a "Lit" look.</summary>
-    public SceneObject[] Stars = [];
+    public SceneObject[] Stars { get; set; } = [];
 
     public event Action<int>? Rated;
 

@@ -10,14 +10,16 @@ public sealed class starforgame : Component, IAnswersBack
     const int OpeningsUntilNextTime = 6;
     const float ThanksTime = 3, ConfettiTime = 2, ReviewDelay = 1;
 
-    public StarForRateUs Stars = null!;
-    public SceneObject Question = null!, Thanks = null!, Hint = null!;
+    public StarForRateUs Stars { get; set; } = null!;
+    public SceneObject Question { get; set; } = null!;
+    public SceneObject Thanks { get; set; } = null!;
+    public SceneObject Hint { get; set; } = null!;
 
     /// <summary>The upper edge of the window.</summary>
-    public SceneObject Confetti = null!;
+    public SceneObject Confetti { get; set; } = null!;
 
-    public Source Voice = null!;
-    public Clip? audio_ThumsUp;
+    public Source Voice { get; set; } = null!;
+    public Clip? audio_ThumsUp { get; set; }
 
     // However it is closed: stars that were lit by then count.
     void IAnswersBack.OnClosed()

@@ -5,9 +5,9 @@ public sealed class CameraScript : Singleton<CameraScript>
 {
     const float LongestCapture = 3.5f;
 
-    public Notice Notice = null!;
-
     Routine? running;
+
+    public Notice Notice { get; set; } = null!;
 
     /// <summary>
     /// Takes the piece as it looks during this call: the caller may change or destroy it right after. The callback gets the

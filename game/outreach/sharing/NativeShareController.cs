@@ -15,12 +15,12 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     // Another program opens the file some time after it was started, and doesn't say when.
     const float TimeToOpen = 30;
 
-    /// <summary>Goes with a message that has no picture of its own.</summary>
-    public Picture our_StoreImageText = null!;
-
-    public Notice Notice = null!;
-
     Routine? sharing, printing;
+
+    /// <summary>Goes with a message that has no picture of its own.</summary>
+    public Picture our_StoreImageText { get; set; } = null!;
+
+    public Notice Notice { get; set; } = null!;
 
     static string GameName => LocalizationExtention.GetTextFromID("txt_gamename");
 

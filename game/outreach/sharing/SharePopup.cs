@@ -5,11 +5,12 @@ public sealed class SharePopup : Component
 {
     public const string Screen = "SharePopup";
 
-    public Image Preview = null!;
-    public Text FileName = null!, Message = null!;
-    public Notice Notice = null!;
-
     string file = "";
+
+    public Image Preview { get; set; } = null!;
+    public Text FileName { get; set; } = null!;
+    public Text Message { get; set; } = null!;
+    public Notice Notice { get; set; } = null!;
 
     public static void Open(Picture preview, string file, string message)
     {

@@ -4,7 +4,7 @@ namespace Orlenta.Outreach;
 public sealed class SharesGame : Component
 {
     /// <summary>What the gate for grown-ups is asked for. Not needed on a screen that lies behind the gate.</summary>
-    public ScreenToOpen? Asks;
+    public ScreenToOpen? Asks { get; set; }
 
     protected override void Wake() => Object.Need<ButtonPress>().Acted += () =>
     {

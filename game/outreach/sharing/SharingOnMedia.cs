@@ -26,7 +26,7 @@ public sealed class SharingOnMedia : Component
             "Orlenta is the best free spelling and phonics game for toddlers, preschool & kindergarten kids! Download now ",
     };
 
-    public Notice Notice = null!;
+    public Notice Notice { get; set; } = null!;
 
     static string gameLink => Addresses.Of("StorePage");
 

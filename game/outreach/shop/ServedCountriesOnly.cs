@@ -4,7 +4,7 @@ namespace Orlenta.Outreach;
 public sealed class ServedCountriesOnly : Component
 {
     /// <summary>What stands there elsewhere. It is off in its file.</summary>
-    public SceneObject? Else;
+    public SceneObject? Else { get; set; }
 
     protected override void Wake()
     {

@@ -8,7 +8,7 @@ public sealed class ShopNews : Component
     // Decided once in a run. A press changes nothing before the next start.
     static readonly PerWorld<bool?> isNews = new();
 
-    public SceneObject Badge = null!;
+    public SceneObject Badge { get; set; } = null!;
 
     protected override void Wake()
     {

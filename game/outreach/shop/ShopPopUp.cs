@@ -6,9 +6,10 @@ public sealed class ShopPopUp : Component
     const float WideTab = 229, NarrowTab = 179;
 
     /// <summary>The tabs, and in the same order what lies under them.</summary>
-    public SceneObject[] Tabs = [], Contents = [];
+    public SceneObject[] Tabs { get; set; } = [];
+    public SceneObject[] Contents { get; set; } = [];
 
-    public SceneObject Track = null!;
+    public SceneObject Track { get; set; } = null!;
 
     protected override void Wake()
     {

@@ -5,16 +5,18 @@ public sealed class NewOurStoryScreen : Component
 {
     const float SwipeGate = 0.8f, FadeDelay = 0.1f, FadeTime = 0.3f;
 
-    public Switcher Tabs = null!;
-    public SceneObject btn_yt = null!, btn_msg = null!;
+    bool isleftpanel;
+
+    public Switcher Tabs { get; set; } = null!;
+    public SceneObject btn_yt { get; set; } = null!;
+    public SceneObject btn_msg { get; set; } = null!;
 
     /// <summary>The story and the message. Both begin transparent.</summary>
-    public SceneObject leftPanel = null!, rightPanel = null!;
+    public SceneObject leftPanel { get; set; } = null!;
+    public SceneObject rightPanel { get; set; } = null!;
 
-    public SectionTrack Track = null!;
-    public SceneObject btn_share = null!;
-
-    bool isleftpanel;
+    public SectionTrack Track { get; set; } = null!;
+    public SceneObject btn_share { get; set; } = null!;
 
     protected override void Wake()
     {

@@ -8,24 +8,27 @@ public sealed class OurStory_Video : Component, IAnswersBack
     /// <summary>The family has found the story, and needn't be pointed to it any more.</summary>
     public static readonly PerWorldEvent OnSeen = new();
 
-    public FilmPlayer thisVideoplayer = null!;
-    public SceneObject btn_Play = null!, btn_Pause = null!, btn_Download = null!, btn_Replay = null!;
-
-    /// <summary>Takes presses on the picture while the film runs.</summary>
-    public SceneObject btn_AllScreen = null!;
-
-    /// <summary>Darkens the picture while the film stands still.</summary>
-    public SceneObject btn_Motivations = null!;
-
-    public SceneObject btnShare = null!;
-    public Slider FillBar = null!;
-    public Image Bar_Progess = null!;
-    public Text Bar_Text = null!;
-
     bool isPaused;
 
     // The furthest that was seen, also before a replay.
     float videoProgressTime;
+
+    public FilmPlayer thisVideoplayer { get; set; } = null!;
+    public SceneObject btn_Play { get; set; } = null!;
+    public SceneObject btn_Pause { get; set; } = null!;
+    public SceneObject btn_Download { get; set; } = null!;
+    public SceneObject btn_Replay { get; set; } = null!;
+
+    /// <summary>Takes presses on the picture while the film runs.</summary>
+    public SceneObject btn_AllScreen { get; set; } = null!;
+
+    /// <summary>Darkens the picture while the film stands still.</summary>
+    public SceneObject btn_Motivations { get; set; } = null!;
+
+    public SceneObject btnShare { get; set; } = null!;
+    public Slider FillBar { get; set; } = null!;
+    public Image Bar_Progess { get; set; } = null!;
+    public Text Bar_Text { get; set; } = null!;
 
     static OurStoryDownloadController Source => OurStoryDownloadController.Instance;
 

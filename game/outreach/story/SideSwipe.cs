@@ -5,7 +5,8 @@ public sealed class SideSwipe : Component, IDrag
 {
     static readonly Vector2 least = new(3 * World.Unit, 2 * World.Unit);
 
-    public Handler? ToLeft, ToRight;
+    public Handler? ToLeft { get; set; }
+    public Handler? ToRight { get; set; }
 
     void IDrag.OnDrag(Pointer pointer) { }
 

@@ -9,14 +9,15 @@ public sealed class OnBoardingHelpPopup : Component, IDrag
     const float TurnGate = 0.8f, FadeTime = 0.3f, SwipeLength = 50;
     const float PopFrom = 0.9f, PopTime = 0.25f, PopGap = 0.1f;
 
-    /// <summary>Holds the pages. The elements of a page pop in one after the other.</summary>
-    public SceneObject screenContainer = null!;
-
-    public PageDots Dots = null!;
-    public Button btnPrev = null!;
-    public SceneObject closeButtonIcon = null!, imgLogo = null!;
-
     int page;
+
+    /// <summary>Holds the pages. The elements of a page pop in one after the other.</summary>
+    public SceneObject screenContainer { get; set; } = null!;
+
+    public PageDots Dots { get; set; } = null!;
+    public Button btnPrev { get; set; } = null!;
+    public SceneObject closeButtonIcon { get; set; } = null!;
+    public SceneObject imgLogo { get; set; } = null!;
 
     IReadOnlyList<SceneObject> Pages => screenContainer.Children;
 

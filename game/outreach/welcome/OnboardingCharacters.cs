@@ -6,19 +6,20 @@ public sealed class OnboardingCharacters : Component
     const int Rests = 4;
     const float Grown = 1.1f, GrowTime = 0.25f, StaysGrown = 1, ConfettiTime = 1.5f;
 
-    public Character skeletonAnimation = null!;
-    public Source Voice = null!;
-    public Clip? yeah, laugh;
+    int rests;
+
+    public Character skeletonAnimation { get; set; } = null!;
+    public Source Voice { get; set; } = null!;
+    public Clip? yeah { get; set; }
+    public Clip? laugh { get; set; }
 
     /// <summary>Three for pointing, then the cheering. He rests by the character's own idle.</summary>
-    public string[] Steps = [];
+    public string[] Steps { get; set; } = [];
 
     /// <summary>Where confetti bursts when he cheers.</summary>
-    public SceneObject? Confetti;
+    public SceneObject? Confetti { get; set; }
 
-    public Clip? ConfettiClip;
-
-    int rests;
+    public Clip? ConfettiClip { get; set; }
 
     protected override void Wake()
     {

@@ -3,7 +3,7 @@ namespace Orlenta.Outreach;
 /// <summary>Lets the lawn rise as the window gets squarer, so that it stays under the friends' feet.</summary>
 public sealed class OnboardingDefaultTextUpdater : Component
 {
-    public SceneObject Ground = null!;
+    public SceneObject Ground { get; set; } = null!;
 
     protected override void Resized() => Stand();
 

@@ -8,19 +8,23 @@ public sealed class SpotAds_Screen : Component
     const string Banners = "art/banners/";
     const float FirstScale = 0.9f, EntranceTime = 0.3f;
 
-    /// <summary>Under which the addresses file lists them.</summary>
-    public string Heading = "";
+    readonly Dictionary<SceneObject, Offer> apps = [];
 
-    public ScrollList Tiles = null!;
+    /// <summary>Under which the addresses file lists them.</summary>
+    public string Heading { get; set; } = "";
+
+    public ScrollList Tiles { get; set; } = null!;
 
     /// <summary>Their pattern, which is off.</summary>
-    public SceneObject Tile = null!;
+    public SceneObject Tile { get; set; } = null!;
 
-    public SceneObject BigBaneerPanel = null!, NoInternet = null!, Details = null!;
-    public Image Banner = null!;
-    public Text Title = null!, Description = null!, btnDownload = null!;
-
-    readonly Dictionary<SceneObject, Offer> apps = [];
+    public SceneObject BigBaneerPanel { get; set; } = null!;
+    public SceneObject NoInternet { get; set; } = null!;
+    public SceneObject Details { get; set; } = null!;
+    public Image Banner { get; set; } = null!;
+    public Text Title { get; set; } = null!;
+    public Text Description { get; set; } = null!;
+    public Text btnDownload { get; set; } = null!;
 
     public SceneObject? CurrentActiveGame { get; private set; }
 

@@ -7,12 +7,14 @@ public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>
 {
     public const int MostChildren = 20;
 
-    public ScrollList scrollContainer = null!;
-    public Button Addbtn = null!, btnShare = null!, btnClose = null!;
-    public SceneObject Txt_MaxLimit = null!;
-    public FirstChildHint HintImage = null!;
-
     readonly List<StudentDetailSet> rows = [];
+
+    public ScrollList scrollContainer { get; set; } = null!;
+    public Button Addbtn { get; set; } = null!;
+    public Button btnShare { get; set; } = null!;
+    public Button btnClose { get; set; } = null!;
+    public SceneObject Txt_MaxLimit { get; set; } = null!;
+    public FirstChildHint HintImage { get; set; } = null!;
 
     static xdocument_handling Store => xdocument_handling.Instance;
 

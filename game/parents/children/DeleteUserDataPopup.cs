@@ -3,9 +3,9 @@ namespace Orlenta.Parents;
 /// <summary>Asks before a child is deleted.</summary>
 public sealed class DeleteUserDataPopup : Component
 {
-    public Text Question = null!;
-
     string child = "";
+
+    public Text Question { get; set; } = null!;
 
     public void Begin(string name) => Question.setFormattedTextWithID("txt_child_delete", new TextFormation("###", child = name));
 

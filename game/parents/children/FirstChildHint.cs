@@ -5,9 +5,9 @@ public sealed class FirstChildHint : Component, IClick
 {
     const float FadeSeconds = 0.3f;
 
-    public SceneObject Fingertip = null!;
-
     HelpHand? hand;
+
+    public SceneObject Fingertip { get; set; } = null!;
 
     public void Leave()
     {

@@ -3,9 +3,9 @@ namespace Orlenta.Parents;
 /// <summary>A popup that asks for a name: letters from A to Z, digits and blanks, and none that a child has already.</summary>
 public abstract class NamePopup : Component
 {
-    public InputField InputField = null!;
-    public Button ConfirmButton = null!;
-    public Notice AlreadyAddText = null!;
+    public InputField InputField { get; set; } = null!;
+    public Button ConfirmButton { get; set; } = null!;
+    public Notice AlreadyAddText { get; set; } = null!;
 
     protected static xdocument_handling Store => xdocument_handling.Instance;
 

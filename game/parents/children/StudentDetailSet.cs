@@ -6,11 +6,13 @@ public sealed class StudentDetailSet : Component
     /// <summary>The current child's name, and whether the list has merely been opened.</summary>
     public static readonly PerWorldEvent<string, bool> OnChangeUser = new();
 
-    public Toggle toggle = null!;
-    public Text Label = null!;
-    public SceneObject CurrentPlate = null!;
-    public Button Edit = null!, Delete = null!;
-    public Color CurrentColor, OtherColor;
+    public Toggle toggle { get; set; } = null!;
+    public Text Label { get; set; } = null!;
+    public SceneObject CurrentPlate { get; set; } = null!;
+    public Button Edit { get; set; } = null!;
+    public Button Delete { get; set; } = null!;
+    public Color CurrentColor { get; set; }
+    public Color OtherColor { get; set; }
 
     public void Show(string name, bool isCurrent, bool isOnly)
     {

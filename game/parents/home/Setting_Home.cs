@@ -8,16 +8,17 @@ public sealed class Setting_Home : Component
     const float FirstHint = 1, HintPause = 6, CalledHintPause = 1;
     const float ReviewDelay = 0.5f;
 
+    HelpHand? hint;
+
     /// <summary>To hear, and the same to read where the system isn't English.</summary>
-    public SceneObject goSpeechAudio = null!, goSpeechText = null!;
+    public SceneObject goSpeechAudio { get; set; } = null!;
+    public SceneObject goSpeechText { get; set; } = null!;
 
     /// <summary>In the strip. A family in its first launch isn't offered things to buy.</summary>
-    public SceneObject ShopPage = null!;
+    public SceneObject ShopPage { get; set; } = null!;
 
-    public SceneObject btnYoutubeVideo = null!;
-    public SceneObject[] Banners = [];
-
-    HelpHand? hint;
+    public SceneObject btnYoutubeVideo { get; set; } = null!;
+    public SceneObject[] Banners { get; set; } = [];
 
     protected override void Wake()
     {

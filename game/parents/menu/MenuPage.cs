@@ -5,10 +5,11 @@ public sealed class MenuPage
 {
     static readonly Color chosenInk = Color.FromText("#5B3A1E"), otherInk = Color.FromText("#8C6A45");
 
-    public SceneObject Button = null!, Content = null!;
+    public SceneObject Button { get; set; } = null!;
+    public SceneObject Content { get; set; } = null!;
 
     /// <summary>Of the ring around a finger that presses something on the page.</summary>
-    public Color Ring;
+    public Color Ring { get; set; }
 
     public void Show(bool isChosen)
     {

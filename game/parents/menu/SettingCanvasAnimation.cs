@@ -5,7 +5,7 @@ public sealed class SettingCanvasAnimation : Component
 {
     const float FirstScale = 0.7f, EntranceTime = 0.17f, Gap = 0.07f;
 
-    public SceneObject[] lstCanvasObects = [];
+    public SceneObject[] lstCanvasObects { get; set; } = [];
 
     protected override void Enable()
     {

@@ -5,7 +5,7 @@ public sealed class Setting_Panel_New : Component, IAnswersBack
 {
     const float SwitchTime = 0.3f, SwitchGate = 1;
 
-    public MenuPage[] Pages = [];
+    public MenuPage[] Pages { get; set; } = [];
 
     public MenuPage currentActiveScreen { get; private set; } = null!;
 

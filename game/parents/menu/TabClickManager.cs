@@ -8,8 +8,11 @@ public sealed class TabClickManager : Component
     const int LaunchesUntilShopIsNews = 3;
     const float BadgeFade = 0.5f, PaleBadge = 0.2f;
 
-    public Switcher Tabs = null!;
-    public SceneObject SettingTab = null!, KidsTab = null!, ParentsTab = null!, ShopTab = null!;
+    public Switcher Tabs { get; set; } = null!;
+    public SceneObject SettingTab { get; set; } = null!;
+    public SceneObject KidsTab { get; set; } = null!;
+    public SceneObject ParentsTab { get; set; } = null!;
+    public SceneObject ShopTab { get; set; } = null!;
 
     /// <summary>The menu opens on the tab for which the gate was asked.</summary>
     protected override void Wake()

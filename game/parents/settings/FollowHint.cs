@@ -5,11 +5,11 @@ public sealed class FollowHint : Component
 {
     const float Delay = 1.2f, Pause = 3;
 
-    public SceneObject Goal = null!;
-    public Notice Notice = null!;
-
     HelpHand? hand;
     bool wasSaid;
+
+    public SceneObject Goal { get; set; } = null!;
+    public Notice Notice { get; set; } = null!;
 
     protected override void Enable()
     {

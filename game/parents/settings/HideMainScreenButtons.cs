@@ -5,7 +5,7 @@ public sealed class HideMainScreenButtons : Component
 {
     const float HiddenAlpha = 0.35f;
 
-    public Text Title = null!;
+    public Text Title { get; set; } = null!;
 
     protected override void Start() => Title.Value = LocaleManager.Instance.GetFormattedTextFromID(
         "txt_hide_title", new TextFormation("###", xdocument_handling.Instance.CurrentName));

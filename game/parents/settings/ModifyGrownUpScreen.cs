@@ -6,9 +6,9 @@ public sealed class ModifyGrownUpScreen : Component
     static readonly string[] samples = ["One, Two, Three, Four", "5 + 2 =", "3 - 1 =", "2 x 3 ="];
 
     /// <summary>One for each <see cref="GrownUpNumType"/>.</summary>
-    public Toggle[] Types = [];
+    public Toggle[] Types { get; set; } = [];
 
-    public Text Sample = null!;
+    public Text Sample { get; set; } = null!;
 
     protected override void Start()
     {

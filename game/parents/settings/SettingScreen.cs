@@ -10,12 +10,14 @@ public sealed class SettingScreen : Component
     const float InvitationDelay = 0.8f;
 
     /// <summary>Behind the question who is playing.</summary>
-    public Text StudentName = null!;
+    public Text StudentName { get; set; } = null!;
 
     /// <summary>On the row of the children's list until that was opened for the first time, and from then on.</summary>
-    public SceneObject AddMark = null!, Arrow = null!;
+    public SceneObject AddMark { get; set; } = null!;
+    public SceneObject Arrow { get; set; } = null!;
 
-    public SceneObject Video = null!, Rate = null!;
+    public SceneObject Video { get; set; } = null!;
+    public SceneObject Rate { get; set; } = null!;
 
     protected override void Wake()
     {

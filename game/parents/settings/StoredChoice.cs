@@ -3,9 +3,10 @@ namespace Orlenta.Parents;
 /// <summary>Two words that stand for a stored yes and no.</summary>
 public sealed class StoredChoice : Component
 {
-    public StoredFlag Flag = null!;
-    public Switcher Switcher = null!;
-    public SceneObject Yes = null!, No = null!;
+    public StoredFlag Flag { get; set; } = null!;
+    public Switcher Switcher { get; set; } = null!;
+    public SceneObject Yes { get; set; } = null!;
+    public SceneObject No { get; set; } = null!;
 
     public void Flip() => Flag.Value = !Flag.Value;
 

@@ -3,7 +3,7 @@ namespace Orlenta.Parents;
 /// <summary>A grown-up chooses which games are offered to the child. One in each group always stays.</summary>
 public sealed class VisibleModeNew : Component
 {
-    public Notice MiniMumModesText = null!;
+    public Notice MiniMumModesText { get; set; } = null!;
 
     void OnModeButtonClick(SceneObject button)
     {

@@ -12,12 +12,12 @@ public sealed class UserChangebtnMainScreen : Component
 
     const int MostRowsShown = 6;
 
-    public Dropdown DropDownBtn = null!;
+    float rowHeight, frameHeight;
+
+    public Dropdown DropDownBtn { get; set; } = null!;
 
     /// <summary>The open list, as high as its rows need.</summary>
-    public SceneObject Names = null!;
-
-    float rowHeight, frameHeight;
+    public SceneObject Names { get; set; } = null!;
 
     static xdocument_handling Store => xdocument_handling.Instance;
 

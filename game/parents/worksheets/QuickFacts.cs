@@ -5,12 +5,12 @@ public sealed class QuickFacts : Component
 {
     const float LeaveTime = 0.15f, ComeTime = 0.3f, Small = 0.7f;
 
-    public Pager Pager = null!;
+    SceneObject? teller;
+
+    public Pager Pager { get; set; } = null!;
 
     /// <summary>In the order of the facts.</summary>
-    public SceneObject[] Friends = [];
-
-    SceneObject? teller;
+    public SceneObject[] Friends { get; set; } = [];
 
     protected override void Wake()
     {

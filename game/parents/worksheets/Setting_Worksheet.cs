@@ -4,7 +4,7 @@ namespace Orlenta.Parents;
 public sealed class Setting_Worksheet : Component
 {
     /// <summary>Leads to more of them on the web.</summary>
-    public SceneObject PinBoard = null!;
+    public SceneObject PinBoard { get; set; } = null!;
 
     protected override void Wake() => PinBoard.On = Addresses.Of("PinBoard") != "";
 }

@@ -3,12 +3,13 @@ namespace Orlenta.Parents;
 /// <summary>A page in the list. A press opens it, or fetches it first.</summary>
 public sealed class WorksheetCard : FetchedTile
 {
-    public Worksheets Sheet = null!;
-    public Image Page = null!;
-    public SceneObject Btn_Download = null!, DownlodingProgress = null!;
+    public Worksheets Sheet { get; set; } = null!;
+    public Image Page { get; set; } = null!;
+    public SceneObject Btn_Download { get; set; } = null!;
+    public SceneObject DownlodingProgress { get; set; } = null!;
 
     /// <summary>The opacity of a page that isn't here.</summary>
-    public float Pale = 1;
+    public float Pale { get; set; } = 1;
 
     protected override FetchedPictures Pictures => worksheetController.Instance.Pictures;
     protected override IFetchedPicture Shown => Sheet;

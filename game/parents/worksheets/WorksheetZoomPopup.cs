@@ -5,7 +5,7 @@ namespace Orlenta.Parents;
 /// <summary>One page at full size, to be printed and shared. It lies behind the gate, so neither asks again.</summary>
 public sealed class WorksheetZoomPopup : Component
 {
-    public Image worksheet_Image = null!;
+    public Image worksheet_Image { get; set; } = null!;
 
     protected override void Wake() => worksheet_Image.Picture = worksheetController.Instance.currentlyZoomWorksheet.Sheet;
 

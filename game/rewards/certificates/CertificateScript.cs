@@ -9,17 +9,20 @@ public sealed class CertificateScript : Component
     // The sheet grows into view, and the hand must find its line at rest.
     const float SecondsUntilHand = 0.5f;
 
-    public Image Sheet = null!;
-    public SceneObject Writing = null!;
-    public Text Title = null!, Middle = null!, Date = null!;
-    public InputField NameField = null!;
-    public SceneObject HandParent = null!;
+    public Image Sheet { get; set; } = null!;
+    public SceneObject Writing { get; set; } = null!;
+    public Text Title { get; set; } = null!;
+    public Text Middle { get; set; } = null!;
+    public Text Date { get; set; } = null!;
+    public InputField NameField { get; set; } = null!;
+    public SceneObject HandParent { get; set; } = null!;
 
     /// <summary>What invites to type, and has no place on paper.</summary>
-    public Group[] Prompts = [];
+    public Group[] Prompts { get; set; } = [];
 
     /// <summary>The dark and the bright tone of each certificate's frame, in the order of their ids.</summary>
-    public Color[] Inks = [], Accents = [];
+    public Color[] Inks { get; set; } = [];
+    public Color[] Accents { get; set; } = [];
 
     static CertificatesManager Manager => CertificatesManager.Instance;
 

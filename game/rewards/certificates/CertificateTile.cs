@@ -3,20 +3,24 @@ namespace Orlenta.Rewards;
 /// <summary>A certificate in the collection: locked, to be fetched, on its way, or ready to open, share and print.</summary>
 public sealed class CertificateTile : FetchedTile
 {
-    public CertificateScript Face = null!;
-    public Button Picture = null!;
-
-    /// <summary>What earns it; the paler one stands on a locked tile.</summary>
-    public Text Caption = null!, LockedCaption = null!;
-
-    /// <summary>What shows in each of its states.</summary>
-    public SceneObject Locked = null!, ToFetch = null!, Fetching = null!, Ready = null!;
-
-    /// <summary>The opacity of a picture that isn't ready.</summary>
-    public float Pale = 1;
-
     Certificates certificate = Certificates.All[0];
     certificateScreen tab = null!;
+
+    public CertificateScript Face { get; set; } = null!;
+    public Button Picture { get; set; } = null!;
+
+    /// <summary>What earns it; the paler one stands on a locked tile.</summary>
+    public Text Caption { get; set; } = null!;
+    public Text LockedCaption { get; set; } = null!;
+
+    /// <summary>What shows in each of its states.</summary>
+    public SceneObject Locked { get; set; } = null!;
+    public SceneObject ToFetch { get; set; } = null!;
+    public SceneObject Fetching { get; set; } = null!;
+    public SceneObject Ready { get; set; } = null!;
+
+    /// <summary>The opacity of a picture that isn't ready.</summary>
+    public float Pale { get; set; } = 1;
 
     static CertificatesManager Manager => CertificatesManager.Instance;
 

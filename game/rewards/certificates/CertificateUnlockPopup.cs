@@ -5,10 +5,12 @@ public sealed class CertificateUnlockPopup : Component, IAnswersBack
 {
     const float VoiceDelay = 0.5f, Stay = 5;
 
-    public Image Badge = null!;
-    public Text Title = null!, certificateNameTxt = null!;
-    public Source Sounds = null!;
-    public Clip? soundclip, certificateAudioClip;
+    public Image Badge { get; set; } = null!;
+    public Text Title { get; set; } = null!;
+    public Text certificateNameTxt { get; set; } = null!;
+    public Source Sounds { get; set; } = null!;
+    public Clip? soundclip { get; set; }
+    public Clip? certificateAudioClip { get; set; }
 
     public void OnClosed() => StackManager.Instance.RunningGame?.GoOn();
 

@@ -5,7 +5,7 @@ public sealed class CertificateZoomPopup : Component
 {
     const float CollectionDelay = 0.5f;
 
-    public CertificateScript Face = null!;
+    public CertificateScript Face { get; set; } = null!;
 
     protected override void Start() => Face.AskForName();
 

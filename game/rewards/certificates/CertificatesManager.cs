@@ -9,7 +9,7 @@ public sealed class CertificatesManager : Singleton<CertificatesManager>
     const string ZoomScreen = "CertificateZoomPopup";
 
     /// <summary>For trying things out: the next count earns its certificate at once.</summary>
-    public bool isDirectUnlockCertificate;
+    public bool isDirectUnlockCertificate { get; set; }
 
     /// <summary>Those that come in packs.</summary>
     public FetchedPictures Pictures { get; } = new(Device.CertificatePictures);

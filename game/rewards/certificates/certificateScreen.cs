@@ -5,12 +5,12 @@ public sealed class certificateScreen : Component
 {
     const string TileFile = "Prefab/Certificates/Tile";
 
-    public SceneObject certificateContainer = null!;
+    public SceneObject certificateContainer { get; set; } = null!;
 
     /// <summary>Where the keyboard comes from, and returns to.</summary>
-    public Button Tab = null!;
+    public Button Tab { get; set; } = null!;
 
-    public GatePass Pass = null!;
+    public GatePass Pass { get; set; } = null!;
 
     static CertificatesManager Manager => CertificatesManager.Instance;
 

@@ -9,8 +9,9 @@ public sealed class AnimHandlerToy : Component
 
     static readonly Bounce squash = Bounce.OfButton with { Stretched = new(1.2f, 1.12f) };
 
-    public Source Sounds = null!;
-    public Clip? stickerEntry, stickerClick;
+    public Source Sounds { get; set; } = null!;
+    public Clip? stickerEntry { get; set; }
+    public Clip? stickerClick { get; set; }
 
     public void OnClick(CollectionItem item)
     {

@@ -7,15 +7,15 @@ public sealed class CollectionItem : Component, IClick, IEnter
     const int Rows = 3;
 
     /// <summary>What pops in and bounces.</summary>
-    public SceneObject Body = null!;
+    public SceneObject Body { get; set; } = null!;
 
-    public Image Picture = null!;
+    public Image Picture { get; set; } = null!;
 
     /// <summary>The folder of the outlines.</summary>
-    public string Outlines = "";
+    public string Outlines { get; set; } = "";
 
     /// <summary>Takes the place of the cell's own picture once the thing is collected.</summary>
-    public Picture? FullCell;
+    public Picture? FullCell { get; set; }
 
     public bool IsCollected { get; private set; }
 

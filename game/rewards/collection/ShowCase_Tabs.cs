@@ -3,7 +3,8 @@ namespace Orlenta.Rewards;
 /// <summary>A tab of the cabinet, and what lies behind it.</summary>
 public sealed class ShowCase_Tabs
 {
-    public SceneObject btnTab = null!, tabContent = null!;
+    public SceneObject btnTab { get; set; } = null!;
+    public SceneObject tabContent { get; set; } = null!;
 
     public void Show(bool isChosen)
     {

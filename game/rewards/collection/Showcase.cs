@@ -4,9 +4,10 @@ namespace Orlenta.Rewards;
 public sealed class Showcase : Component
 {
     /// <summary>Toys, then stickers.</summary>
-    public ShowCase_Tabs[] Tabs = [];
+    public ShowCase_Tabs[] Tabs { get; set; } = [];
 
-    public ShowcaseGrid Toys = null!, Stickers = null!;
+    public ShowcaseGrid Toys { get; set; } = null!;
+    public ShowcaseGrid Stickers { get; set; } = null!;
 
     protected override void Start()
     {

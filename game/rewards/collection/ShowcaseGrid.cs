@@ -5,13 +5,13 @@ public sealed class ShowcaseGrid : Control
 {
     const int ItemsToAPage = 18;
 
-    public ScrollList List = null!;
-    public PageDots Dots = null!;
+    int pageCount;
+
+    public ScrollList List { get; set; } = null!;
+    public PageDots Dots { get; set; } = null!;
 
     /// <summary>The cell's file among those of the collection.</summary>
-    public string Template = "";
-
-    int pageCount;
+    public string Template { get; set; } = "";
 
     public void Fill(Collectible kind, List<int> numbers)
     {

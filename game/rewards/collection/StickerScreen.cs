@@ -3,7 +3,8 @@ namespace Orlenta.Rewards;
 /// <summary>Fills the collection with every toy and sticker: what the child has comes first, the newest in front.</summary>
 public sealed class StickerScreen : Component
 {
-    public SceneObject ToyContainer = null!, StickerContainer = null!;
+    public SceneObject ToyContainer { get; set; } = null!;
+    public SceneObject StickerContainer { get; set; } = null!;
 
     protected override void Wake()
     {

@@ -8,11 +8,14 @@ public sealed class TabClickManager_StickerShowCase : Component
     /// <summary>The child has looked at a tab, so what it holds is no longer new.</summary>
     public static readonly PerWorldEvent OnSeen = new();
 
-    public ShowCase_Tabs[] MainTabBtnSelect = [];
-    public SceneObject ToyTab = null!, StickerTab = null!, CertificateTab = null!;
-    public SceneObject StickerBadge = null!, CertificateBadge = null!;
-
     bool isShowCertificateTab;
+
+    public ShowCase_Tabs[] MainTabBtnSelect { get; set; } = [];
+    public SceneObject ToyTab { get; set; } = null!;
+    public SceneObject StickerTab { get; set; } = null!;
+    public SceneObject CertificateTab { get; set; } = null!;
+    public SceneObject StickerBadge { get; set; } = null!;
+    public SceneObject CertificateBadge { get; set; } = null!;
 
     public static void Open(bool atCertificates = false) =>
         StackManager.Instance.SpawnUIScreen(Screen).Need<TabClickManager_StickerShowCase>().isShowCertificateTab = atCertificates;

@@ -5,18 +5,20 @@ public sealed class OnReportCardPopup : Singleton<OnReportCardPopup>
 {
     const int MostRows = 50;
 
-    public ScrollList ReportCardPanel = null!;
-    public Text UserName = null!, Count = null!, CountUnit = null!;
-    public SceneObject NoReport = null!;
+    public ScrollList ReportCardPanel { get; set; } = null!;
+    public Text UserName { get; set; } = null!;
+    public Text Count { get; set; } = null!;
+    public Text CountUnit { get; set; } = null!;
+    public SceneObject NoReport { get; set; } = null!;
 
     /// <summary>A longer name is set smaller.</summary>
-    public float WidestName;
+    public float WidestName { get; set; }
 
     /// <summary>What shows only while there is something to report.</summary>
-    public SceneObject[] WithEntries = [];
+    public SceneObject[] WithEntries { get; set; } = [];
 
     /// <summary>The rows take these in turn.</summary>
-    public Picture[] RowPictures = [];
+    public Picture[] RowPictures { get; set; } = [];
 
     public void DeleteYes()
     {

@@ -6,13 +6,13 @@ public sealed class GateEntry : Component
     const float ShakeStrength = 2;
     const int ShakeVibrations = 20;
 
-    public Text Question = null!;
+    public Text Question { get; set; } = null!;
 
     /// <summary>As many as the longest answer has digits: each a "Box" for its digit, and a "Mark" while it has none.</summary>
-    public SceneObject[] Places = [];
+    public SceneObject[] Places { get; set; } = [];
 
-    public SceneObject backBtn = null!;
-    public bool ShowsEmptyBoxes;
+    public SceneObject backBtn { get; set; } = null!;
+    public bool ShowsEmptyBoxes { get; set; }
 
     public void Show(GateQuestion question, string entered)
     {

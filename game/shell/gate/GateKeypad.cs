@@ -5,19 +5,20 @@ public sealed class GateKeypad : Component
 {
     const float RightDelay = 0.2f, WordsShakeDelay = 0.1f, ShakeTime = 1, ClearTime = 0.07f;
 
-    public GateEntry DefaulInput = null!, NewInput = null!;
-
-    /// <summary>Called a moment after the last right digit, unless that one is taken back.</summary>
-    public Handler? Answered;
-
-    /// <summary>The last right digit counts at once, and can't be taken back.</summary>
-    public bool ActsAtOnce;
-
-    /// <summary>A wrong entry stands until it is taken back.</summary>
-    public bool KeepsWrongEntry;
-
     GateEntry entry = null!;
     bool isClearing;
+
+    public GateEntry DefaulInput { get; set; } = null!;
+    public GateEntry NewInput { get; set; } = null!;
+
+    /// <summary>Called a moment after the last right digit, unless that one is taken back.</summary>
+    public Handler? Answered { get; set; }
+
+    /// <summary>The last right digit counts at once, and can't be taken back.</summary>
+    public bool ActsAtOnce { get; set; }
+
+    /// <summary>A wrong entry stands until it is taken back.</summary>
+    public bool KeepsWrongEntry { get; set; }
 
     public GateQuestion Question { get; private set; } = null!;
     public string Entered { get; private set; } = "";

@@ -5,13 +5,13 @@ public sealed class ParentSectionScript : Component
 {
     public const string Screen = "ParentSectionPopUp";
 
-    public GateKeypad Keypad = null!;
-
-    /// <summary>Asks the child to fetch a grown-up.</summary>
-    public Source parentClip = null!;
-
     Action afterwards = null!;
     bool isClosing;
+
+    public GateKeypad Keypad { get; set; } = null!;
+
+    /// <summary>Asks the child to fetch a grown-up.</summary>
+    public Source parentClip { get; set; } = null!;
 
     /// <summary>
     /// After a right answer the gate closes, and then does what it was handed. Another file may show it in another way.

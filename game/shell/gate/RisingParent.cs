@@ -5,10 +5,10 @@ public sealed class RisingParent : ShapeAdapter
 {
     const float FirstDelay = 0.3f, RiseTime = 0.5f;
 
-    /// <summary>For each <see cref="ScreenType"/>, from the middle of the window.</summary>
-    public float[] StandsAtY = [];
-
     bool hasRisen;
+
+    /// <summary>For each <see cref="ScreenType"/>, from the middle of the window.</summary>
+    public float[] StandsAtY { get; set; } = [];
 
     protected override void Start() => StartRoutine(Rise());
 

@@ -8,24 +8,24 @@ public sealed class ExplicitKeyboardNavigation : Component
 {
     const float FirstFocusDelay = 0.6f, ReturnDelay = 0.4f, LookInterval = 0.1f, ScrollSeconds = 0.15f, NotchesToAnArrow = 4;
 
-    /// <summary>Where the focus begins: on the first that can be pressed.</summary>
-    public Control[] lstOfDefaultSelectables = [];
-
-    /// <summary>Takes the focus whenever it appears.</summary>
-    public Control? NextButton;
-
-    public Control[] Skipped = [];
-
-    /// <summary>A list to be read: up and down scroll it, and lead on only at its ends.</summary>
-    public ScrollList? ReadingList;
-
-    /// <summary>For screens on which the frame's own colour would not stand out.</summary>
-    public Color? FrameColor;
-
     readonly List<Control> reachable = [];
     Control? lastSelected;
     double nextLook;
     bool wasOnTop, isDismissed, hadNextButton;
+
+    /// <summary>Where the focus begins: on the first that can be pressed.</summary>
+    public Control[] lstOfDefaultSelectables { get; set; } = [];
+
+    /// <summary>Takes the focus whenever it appears.</summary>
+    public Control? NextButton { get; set; }
+
+    public Control[] Skipped { get; set; } = [];
+
+    /// <summary>A list to be read: up and down scroll it, and lead on only at its ends.</summary>
+    public ScrollList? ReadingList { get; set; }
+
+    /// <summary>For screens on which the frame's own colour would not stand out.</summary>
+    public Color? FrameColor { get; set; }
 
     Focus Focus => World.Interface.Focus;
 

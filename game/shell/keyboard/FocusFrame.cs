@@ -7,8 +7,8 @@ public sealed class FocusFrame : Component
 {
     const float Gap = 10;
 
-    public Image[] Tinted = [];
-    public Color defaultColor;
+    public Image[] Tinted { get; set; } = [];
+    public Color defaultColor { get; set; }
 
     public void Surround(Control? control, Color? color)
     {

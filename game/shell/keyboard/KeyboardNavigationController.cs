@@ -6,14 +6,14 @@ namespace Orlenta.Shell;
 /// </summary>
 public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationController>
 {
-    public FocusFrame HighlightImage = null!;
-
-    /// <summary>One more key that counts as Enter.</summary>
-    public Key ChromReturn = Key.LineFeed;
-
     readonly List<IWordGame> games = [];
     ExplicitKeyboardNavigation? navigator;
     bool drives;
+
+    public FocusFrame HighlightImage { get; set; } = null!;
+
+    /// <summary>One more key that counts as Enter.</summary>
+    public Key ChromReturn { get; set; } = Key.LineFeed;
 
     public static bool isKeyBoardNavigation => Existing?.drives ?? false;
 

@@ -6,21 +6,27 @@ public sealed class Intro_Video_Friends : Component
     const float ComeTime = 0.35f, BetweenComings = 0.04f, VoiceLead = 0.1f;
     const float BeforeShrinking = 0.25f, ShrinkTime = 0.25f, BeforeClosing = 0.55f, ClosingTime = 0.6f;
 
-    public Character _SkeletonLion = null!, _SkeletonObbi = null!, _SkeletonPembo = null!, _SkeletonFenna = null!;
+    public Character _SkeletonLion { get; set; } = null!;
+    public Character _SkeletonObbi { get; set; } = null!;
+    public Character _SkeletonPembo { get; set; } = null!;
+    public Character _SkeletonFenna { get; set; } = null!;
 
     /// <summary>Where the friends stand, from left to right.</summary>
-    public SceneObject[] Holders = [];
+    public SceneObject[] Holders { get; set; } = [];
 
-    public Image[] Pictures = [];
+    public Image[] Pictures { get; set; } = [];
 
     /// <summary>What the pictures show in the second version.</summary>
-    public Picture[] SecondPictures = [];
+    public Picture[] SecondPictures { get; set; } = [];
 
-    public Clip? Intro_Video_ZibboObbi, Intro_Video_PemboFenna;
-    public Source audioSource = null!;
-    public LoadingScreen _LoadingScreen = null!;
-    public SceneObject _imgLogo = null!, progressBar = null!, mainContent = null!;
-    public Ease customScaleCurve = Ease.BackOut;
+    public Clip? Intro_Video_ZibboObbi { get; set; }
+    public Clip? Intro_Video_PemboFenna { get; set; }
+    public Source audioSource { get; set; } = null!;
+    public LoadingScreen _LoadingScreen { get; set; } = null!;
+    public SceneObject _imgLogo { get; set; } = null!;
+    public SceneObject progressBar { get; set; } = null!;
+    public SceneObject mainContent { get; set; } = null!;
+    public Ease customScaleCurve { get; set; } = Ease.BackOut;
 
     IEnumerable<SceneObject> Greeters => Holders.Concat(Pictures.Select(picture => picture.Object));
 

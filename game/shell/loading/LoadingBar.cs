@@ -6,11 +6,11 @@ public sealed class LoadingBar : Component
     const float BeforeShowing = 1.6f, BeforeFilling = 0.05f, FillTime = 6.7f, ComeTime = 0.25f;
     const int FewestSpurts = 9, MostSpurts = 14, Full = 100;
 
-    public Text txtPercentage = null!;
-    public Image PercentageFill = null!;
+    public Text txtPercentage { get; set; } = null!;
+    public Image PercentageFill { get; set; } = null!;
 
     /// <summary>Rides on the end of the fill.</summary>
-    public SceneObject Sparkle = null!;
+    public SceneObject Sparkle { get; set; } = null!;
 
     public IEnumerator BarFill()
     {

@@ -6,7 +6,9 @@ public sealed class LoadingLayout : Component
     // Down between the friends, the logo must clear the lion's mane.
     const float ShareBetweenFriends = 0.86f;
 
-    public SceneObject Ground = null!, mainContent = null!, Logo = null!;
+    public SceneObject Ground { get; set; } = null!;
+    public SceneObject mainContent { get; set; } = null!;
+    public SceneObject Logo { get; set; } = null!;
 
     protected override void Enable() => Resized();
 

@@ -5,18 +5,18 @@ public sealed class LoadingScreen : Component
 {
     const float BeforeIntro = 0.2f, AfterFullBar = 3, DissolveTime = 0.5f;
 
-    public Text txtLoadingScreen = null!;
-    public LoadingBar Bar = null!;
-    public Intro_Video_Friends objIntro_Video_Friends = null!;
-    public SceneObject? yt_btn;
+    SceneLoad? coming;
+
+    public Text txtLoadingScreen { get; set; } = null!;
+    public LoadingBar Bar { get; set; } = null!;
+    public Intro_Video_Friends objIntro_Video_Friends { get; set; } = null!;
+    public SceneObject? yt_btn { get; set; }
 
     /// <summary>All that is seen. It outlasts the scene, to dissolve into the next one.</summary>
-    public SceneObject View = null!;
+    public SceneObject View { get; set; } = null!;
 
     /// <summary>The scene it leads to.</summary>
-    public string Next = "";
-
-    SceneLoad? coming;
+    public string Next { get; set; } = "";
 
     /// <summary>The way to the main scene has been taken, by the intro's end or by the bar's.</summary>
     public bool isCallCompletedVideo { get; private set; }

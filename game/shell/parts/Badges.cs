@@ -3,15 +3,17 @@ namespace Orlenta.Shell;
 /// <summary>Says on a button whether what lies behind it must still be fetched, is on its way, or was never opened.</summary>
 public sealed class Badges : Component
 {
-    public ContentPack? Pack;
+    public ContentPack? Pack { get; set; }
 
     /// <summary>Whether it was ever opened.</summary>
-    public DeviceFlag? OpenedKey;
+    public DeviceFlag? OpenedKey { get; set; }
 
-    public SceneObject Download = null!, Progress = null!, New = null!;
+    public SceneObject Download { get; set; } = null!;
+    public SceneObject Progress { get; set; } = null!;
+    public SceneObject New { get; set; } = null!;
 
     /// <summary>Shown until it was opened, whether its pack has come or not.</summary>
-    public SceneObject? Unopened;
+    public SceneObject? Unopened { get; set; }
 
     public void Show()
     {

@@ -4,14 +4,14 @@ namespace Orlenta.Shell;
 public sealed class ButtonPress : Component
 {
     /// <summary>A method that takes an argument and is written without one gets the button's object.</summary>
-    public Handler? Act;
+    public Handler? Act { get; set; }
 
     /// <summary>Runs at the press itself, for a button that answers with more than its bounce.</summary>
-    public Handler? Pressed;
+    public Handler? Pressed { get; set; }
 
-    public float Gate = GameController.UsualGateTime;
-    public float Delay = GameController.buttonClickPerformActionDelay;
-    public ClickSound Click;
+    public float Gate { get; set; } = GameController.UsualGateTime;
+    public float Delay { get; set; } = GameController.buttonClickPerformActionDelay;
+    public ClickSound Click { get; set; }
 
     /// <summary>For buttons that are made by code.</summary>
     public event Action? Acted;

@@ -7,7 +7,7 @@ public abstract class FetchedTile : Component
 {
     const float PollInterval = 0.25f, ShowsWholeFor = 0.4f;
 
-    public Text Percent = null!;
+    public Text Percent { get; set; } = null!;
 
     /// <summary>The picture is on its way, or has just come.</summary>
     protected bool ShowsProgress { get; private set; }

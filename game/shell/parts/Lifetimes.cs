@@ -3,7 +3,7 @@ namespace Orlenta.Shell;
 /// <summary>Destroys its object some time after its first frame.</summary>
 public sealed class DeleteObject : Component
 {
-    public float Delay;
+    public float Delay { get; set; }
 
     protected override void Start() => Object.Destroy(Delay);
 }
@@ -11,7 +11,7 @@ public sealed class DeleteObject : Component
 /// <summary>Switches its object off again some time after it was switched on.</summary>
 public sealed class ParticleActiveOff : Component
 {
-    public float delay;
+    public float delay { get; set; }
 
     protected override void Enable() => After(delay, () => Object.On = false);
     protected override void Disable() => CancelCalls();

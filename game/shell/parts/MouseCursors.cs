@@ -3,10 +3,11 @@ namespace Orlenta.Shell;
 /// <summary>The game's own mouse pointer, and the one it becomes while the button is down.</summary>
 public sealed class MouseCursors : Component
 {
-    public Picture defaultCursor = null!, clickCursor = null!;
-    public Vector2 HotSpot;
-
     Cursor? resting, pressing;
+
+    public Picture defaultCursor { get; set; } = null!;
+    public Picture clickCursor { get; set; } = null!;
+    public Vector2 HotSpot { get; set; }
 
     protected override void Wake() => (resting, pressing) = (new(defaultCursor, HotSpot), new(clickCursor, HotSpot));
 

@@ -3,7 +3,9 @@ namespace Orlenta.Shell;
 /// <summary>Shows its object only in the themes it belongs to.</summary>
 public sealed class ObjectThemeData : Component
 {
-    public bool Regular_isActive = true, Easter_isActive, ChocolateDay_isActive;
+    public bool Regular_isActive { get; set; } = true;
+    public bool Easter_isActive { get; set; }
+    public bool ChocolateDay_isActive { get; set; }
 
     protected override void Enable() => Object.On = Constants.ActiveTheme switch
     {
@@ -16,7 +18,7 @@ public sealed class ObjectThemeData : Component
 /// <summary>Lists by name the themes that its object belongs to, for whoever sets up a theme.</summary>
 public sealed class ThemeObjectMarker : Component
 {
-    public string[] activeInThemes = [];
+    public string[] activeInThemes { get; set; } = [];
 
     /// <summary>In any letter case.</summary>
     public bool IsActiveInTheme(string themeName) => activeInThemes.Contains(themeName, StringComparer.OrdinalIgnoreCase);

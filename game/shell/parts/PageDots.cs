@@ -4,10 +4,10 @@ namespace Orlenta.Shell;
 public sealed class PageDots : Component
 {
     /// <summary>A screen file with a "Selected" and a "Deselected" dot.</summary>
-    public string Dot = "Prefab/Collection/Dot";
+    public string Dot { get; set; } = "Prefab/Collection/Dot";
 
     /// <summary>Another one for the first page.</summary>
-    public string? FirstDot;
+    public string? FirstDot { get; set; }
 
     public void Lay(int pages)
     {

@@ -8,36 +8,37 @@ public sealed class Pager : Control, IDrag
 {
     const float TurnSeconds = 0.5f, GateSeconds = 0.8f;
 
-    public SceneObject Content = null!;
+    float untilTurn;
+    Control? focused;
+
+    public SceneObject Content { get; set; } = null!;
 
     /// <summary>The content's x on each page. Without them each of its children that are on is a page.</summary>
-    public float[] Stops = [];
+    public float[] Stops { get; set; } = [];
 
-    public PageDots Dots = null!;
+    public PageDots Dots { get; set; } = null!;
 
     /// <summary>They lead on by <see cref="GoBack"/> and <see cref="GoOn"/>, and are shut at the ends.</summary>
-    public Button? Previous, Next;
+    public Button? Previous { get; set; }
+    public Button? Next { get; set; }
 
     /// <summary>Seconds without input after a turn that finds no further page.</summary>
-    public float GateAtTheEnds = GateSeconds;
+    public float GateAtTheEnds { get; set; } = GateSeconds;
 
     /// <summary>A swipe beyond the last page goes to whoever turns the strip's surroundings.</summary>
-    public Handler? Beyond;
+    public Handler? Beyond { get; set; }
 
     /// <summary>Seconds after which it turns by itself, at the end back to the first page. Without them it never does.</summary>
-    public float TurnsEvery;
+    public float TurnsEvery { get; set; }
 
     /// <summary>The same after a hand has turned it.</summary>
-    public float RestsFor;
+    public float RestsFor { get; set; }
 
     /// <summary>It doesn't turn by itself, because someone listens to what is on the page.</summary>
-    public bool IsHeld;
+    public bool IsHeld { get; set; }
 
     /// <summary>Tells the page as soon as it is turned to.</summary>
     public event Action<int>? Turned;
-
-    float untilTurn;
-    Control? focused;
 
     /// <summary>The first is 1.</summary>
     public int Page { get; private set; } = 1;

@@ -3,7 +3,7 @@ namespace Orlenta.Shell;
 /// <summary>Notes that its screen was opened.</summary>
 public sealed class Remembers : Component
 {
-    public DeviceFlag Flag = null!;
+    public DeviceFlag Flag { get; set; } = null!;
 
     protected override void Wake() => Flag.Value = true;
 }

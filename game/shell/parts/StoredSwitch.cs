@@ -5,16 +5,16 @@ public sealed class StoredSwitch : Component
 {
     const float SlideTime = 0.25f;
 
-    public StoredFlag Flag = null!;
-    public SceneObject Knob = null!;
+    bool isShownOn;
+
+    public StoredFlag Flag { get; set; } = null!;
+    public SceneObject Knob { get; set; } = null!;
 
     /// <summary>How far the knob slides.</summary>
-    public float Travel;
+    public float Travel { get; set; }
 
     /// <summary>What fades in as it goes on.</summary>
-    public Image[] OnLooks = [];
-
-    bool isShownOn;
+    public Image[] OnLooks { get; set; } = [];
 
     float Slid
     {

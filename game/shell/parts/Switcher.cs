@@ -8,10 +8,10 @@ public sealed class Switcher : Component
     static readonly Color chosenInk = Color.FromText("#FFFDF5"), otherInk = Color.FromText("#7A5A34");
 
     /// <summary>The words are its siblings.</summary>
-    public SceneObject Plate = null!;
+    public SceneObject Plate { get; set; } = null!;
 
     /// <summary>What belongs to each word and shows while that is chosen; words alone have none.</summary>
-    public SceneObject[] Pages = [];
+    public SceneObject[] Pages { get; set; } = [];
 
     public SceneObject? Chosen { get; private set; }
 

@@ -3,8 +3,10 @@ namespace Orlenta.Shell;
 /// <summary>Lets father or mother wave now and then.</summary>
 public sealed class Waves : Component
 {
-    public Character Figure = null!;
-    public float FirstDelay = 0.5f, WaveTime = 5, RestTime = 5;
+    public Character Figure { get; set; } = null!;
+    public float FirstDelay { get; set; } = 0.5f;
+    public float WaveTime { get; set; } = 5;
+    public float RestTime { get; set; } = 5;
 
     protected override void Enable() => StartRoutine(Greet());
 

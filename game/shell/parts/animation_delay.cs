@@ -5,12 +5,12 @@ public sealed class animation_delay : Component
 {
     const float BeforeCreak = 2;
 
-    public float DelayTime;
+    public float DelayTime { get; set; }
 
     /// <summary>Switched off until then.</summary>
-    public Animator Swing = null!;
+    public Animator Swing { get; set; } = null!;
 
-    public Source Creak = null!;
+    public Source Creak { get; set; } = null!;
 
     protected override void Start()
     {

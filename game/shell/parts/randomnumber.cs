@@ -3,9 +3,9 @@ namespace Orlenta.Shell;
 /// <summary>Draws every number from 1 to <see cref="maxNum"/> once before any comes again.</summary>
 public sealed class randomnumber : Singleton<randomnumber>
 {
-    public int maxNum = 25;
-
     readonly List<int> randomList = [];
+
+    public int maxNum { get; set; } = 25;
 
     public int random_number_generation()
     {

@@ -5,7 +5,7 @@ public sealed class Notice : Component
 {
     const float ComeTime = 0.25f, LeaveTime = 0.2f, FirstScale = 0.7f;
 
-    public float Seconds = 2;
+    public float Seconds { get; set; } = 2;
 
     public bool IsShown { get; private set; }
 

@@ -5,10 +5,10 @@ public sealed class OfflineIndicator : Component
 {
     const float FirstPoll = 4, PollInterval = 15, Lingers = 3;
 
-    public SceneObject wifiObject = null!;
-    public SceneObject Mark = null!;
-
     bool wasOnline = true;
+
+    public SceneObject wifiObject { get; set; } = null!;
+    public SceneObject Mark { get; set; } = null!;
 
     protected override void Enable()
     {

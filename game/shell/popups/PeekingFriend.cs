@@ -5,18 +5,18 @@ public sealed class PeekingFriend : Component
 {
     const float Delay = 0.55f, PawTime = 0.15f, RiseTime = 0.4f, DuckTime = 0.15f;
 
+    float upright;
+
     /// <summary>Behind the edge, in an area that is cut there.</summary>
-    public SceneObject Friend = null!;
+    public SceneObject Friend { get; set; } = null!;
 
     /// <summary>Over the edge.</summary>
-    public SceneObject Paws = null!;
+    public SceneObject Paws { get; set; } = null!;
 
     /// <summary>How far it ducks to be out of sight.</summary>
-    public float Depth = 130;
+    public float Depth { get; set; } = 130;
 
-    public Button[] Closers = [];
-
-    float upright;
+    public Button[] Closers { get; set; } = [];
 
     protected override void Wake()
     {

@@ -3,7 +3,7 @@ namespace Orlenta.Shell;
 /// <summary>All that a second copy of the game does: it says that the first is running, and leaves.</summary>
 public sealed class SecondCopy : Component
 {
-    public Notice Notice = null!;
+    public Notice Notice { get; set; } = null!;
 
     protected override void Start()
     {

@@ -11,7 +11,7 @@ public sealed class LeafCurtain : Singleton<LeafCurtain>
 
     float height;
 
-    public Animator Leaves = null!;
+    public Animator Leaves { get; set; } = null!;
 
     public void Close()
     {

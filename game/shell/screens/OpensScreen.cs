@@ -3,10 +3,10 @@ namespace Orlenta.Shell;
 /// <summary>Lets the button on its object open a screen.</summary>
 public sealed class OpensScreen : Component
 {
-    public string Screen = "";
+    public string Screen { get; set; } = "";
 
     /// <summary>What the gate for grown-ups is asked for. Without it the screen opens at once.</summary>
-    public ScreenToOpen? Asks;
+    public ScreenToOpen? Asks { get; set; }
 
     protected override string? Missing => StackManager.IsBuilt(Screen) ? null : $"a file for the screen \"{Screen}\"";
 

@@ -30,7 +30,7 @@ public interface IWordGame
 public sealed partial class StackManager
 {
     /// <summary>Tells a child in a game that one more press of the back key leaves it.</summary>
-    public Notice ExitToast = null!;
+    public Notice ExitToast { get; set; } = null!;
 
     public bool isInToastMode => ExitToast.IsShown;
 

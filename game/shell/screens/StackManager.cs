@@ -12,10 +12,10 @@ public sealed partial class StackManager : Singleton<StackManager>
     // Room for what lies over a screen and below the next one, such as a pointing hand.
     const int OrdersOfAScreen = 10;
 
-    public SceneObject canvas = null!;
-    public SceneObject NewUICanvas = null!;
-
     readonly List<SceneObject> screens = [];
+
+    public SceneObject canvas { get; set; } = null!;
+    public SceneObject NewUICanvas { get; set; } = null!;
 
     /// <summary>Whether the screen has a file. Buttons that lead to one without answer the press and change nothing.</summary>
     public static bool IsBuilt(string screenName) => World.Current.HasTemplate(ScreenFolder + screenName);

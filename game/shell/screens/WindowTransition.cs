@@ -10,14 +10,14 @@ public sealed class WindowTransition : Component
     const float OutsideX = 1200, SlideOutTime = 0.4f, DarkenTime = 0.4f;
     const float SmallScale = 0.7f, GrowTime = 0.35f, FadeTime = 0.2f;
 
-    public Coming Comes;
-    public SceneObject? WindowContent;
+    public Coming Comes { get; set; }
+    public SceneObject? WindowContent { get; set; }
 
     /// <summary>Darkens as the content slides in. A screen of another kind brings its own dark.</summary>
-    public Image? imgBlackBG;
+    public Image? imgBlackBG { get; set; }
 
-    public float Darkness = 0.75f;
-    public float SlideInTime = 0.4f;
+    public float Darkness { get; set; } = 0.75f;
+    public float SlideInTime { get; set; } = 0.4f;
 
     /// <summary>For the popup's own buttons. It does nothing once the popup is no longer on top.</summary>
     public void Close() => StackManager.Instance.Close(Object);

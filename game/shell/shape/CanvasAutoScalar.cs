@@ -6,8 +6,8 @@ public sealed class CanvasAutoScalar : Singleton<CanvasAutoScalar>
     const float Width = 1136, LeastHeight = 640, HeightBetweenBars = 850;
     const float screenDefaultAspect = 1.775f;
 
-    public Canvas[] Canvases = [];
-    public bool loadingScene;
+    public Canvas[] Canvases { get; set; } = [];
+    public bool loadingScene { get; set; }
 
     public float currentCanvasScalerHeight { get; private set; }
 

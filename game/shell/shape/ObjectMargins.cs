@@ -3,10 +3,10 @@ namespace Orlenta.Shell;
 /// <summary>Other margins for an object that fills its parent, in squarer windows: left, bottom, right, top.</summary>
 public sealed class ObjectMargins : ShapeAdapter
 {
-    /// <summary>From 3:2 on.</summary>
-    public Vector4 Tall;
-
     Vector4 own;
+
+    /// <summary>From 3:2 on.</summary>
+    public Vector4 Tall { get; set; }
 
     protected override void Wake() => own = Margins;
 

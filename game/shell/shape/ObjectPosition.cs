@@ -3,10 +3,16 @@ namespace Orlenta.Shell;
 /// <summary>A place for each class of shape. A class that is given none keeps the place from the screen file.</summary>
 public sealed class ObjectPosition : ShapeAdapter
 {
-    public Vector2? ExtraTallFold6, ExtraTall, Tall, NormalTall, Normal, Wide, ExtraWide;
-    public bool updateOnlyX;
-
     Vector2 ownPlace;
+
+    public Vector2? ExtraTallFold6 { get; set; }
+    public Vector2? ExtraTall { get; set; }
+    public Vector2? Tall { get; set; }
+    public Vector2? NormalTall { get; set; }
+    public Vector2? Normal { get; set; }
+    public Vector2? Wide { get; set; }
+    public Vector2? ExtraWide { get; set; }
+    public bool updateOnlyX { get; set; }
 
     protected override void Wake() => ownPlace = Object.Anchored;
 

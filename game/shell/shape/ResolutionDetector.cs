@@ -9,12 +9,12 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>
     /// <summary>Raised with the new size in pixels, once the classes are in place.</summary>
     public static readonly PerWorldEvent<Vector2> OnResolutionChangedEvent = new();
 
-    public SceneObject canvas = null!;
-    public SceneObject NewUICanvas = null!;
-
     Vector2 currentResolution;
     double nextLook;
     SceneObject? gamePause;
+
+    public SceneObject canvas { get; set; } = null!;
+    public SceneObject NewUICanvas { get; set; } = null!;
 
     public float AspectRatio { get; private set; } = 1.5f;
     public ScreenType screenType { get; private set; }

@@ -27,9 +27,10 @@ public sealed class ScreenScale_Pause : ShapeAdapter
 {
     const float BoatDivisor = 1.8f;
 
-    public Vector2 wideScreenScale = Vector2.One;
-    public float devideValue = 1.6f;
-    public bool isMainScreen, isBoat;
+    public Vector2 wideScreenScale { get; set; } = Vector2.One;
+    public float devideValue { get; set; } = 1.6f;
+    public bool isMainScreen { get; set; }
+    public bool isBoat { get; set; }
 
     protected override void UpdateResolution() => Object.Scale = Ratio switch
     {
@@ -43,8 +44,9 @@ public sealed class ScreenScale_Pause : ShapeAdapter
 /// <summary>Shrinks an object that may be mirrored, in windows of about 4:3.</summary>
 public sealed class ScreenScale_ScaleDiff : ShapeAdapter
 {
-    public bool setXNegative, setYNegative;
-    public Vector2 wideScreenScale = Vector2.One;
+    public bool setXNegative { get; set; }
+    public bool setYNegative { get; set; }
+    public Vector2 wideScreenScale { get; set; } = Vector2.One;
 
     Vector2 Mirror => new(setXNegative ? -1 : 1, setYNegative ? -1 : 1);
 

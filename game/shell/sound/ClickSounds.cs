@@ -18,7 +18,7 @@ public sealed class ModeSoundPlay : Singleton<ModeSoundPlay>
 public sealed class PaperClick : Singleton<PaperClick>
 {
     /// <summary>The menu for grown-ups gives each of its pages a colour.</summary>
-    public Color Ring;
+    public Color Ring { get; set; }
 
     public void onClickSound()
     {

@@ -14,11 +14,12 @@ public sealed class LocaleWiseFontSizeUpdate : LocalizedText
 
     public sealed class LocaleFontSetting
     {
-        public Language Language;
-        public float FontSizeMin = Tiniest, FontSizeMax = 43;
+        public Language Language { get; set; }
+        public float FontSizeMin { get; set; } = Tiniest;
+        public float FontSizeMax { get; set; } = 43;
     }
 
-    public List<LocaleFontSetting> FontSizeSettings = [];
+    public List<LocaleFontSetting> FontSizeSettings { get; set; } = [];
 
     protected override void Refresh(Text text, string language)
     {
@@ -32,7 +33,13 @@ public sealed class LocaleWiseFontSizeUpdate : LocalizedText
 /// <summary>Gives its text more height in languages that need it; a height below 1 changes nothing.</summary>
 public sealed class langaugesWiseHeightChange : LocalizedText
 {
-    public float HindiHeight, MarthiHeight, GermanHeight, SpanishHeight, FrenchHeight, PortugueseHeight, RussianHeight;
+    public float HindiHeight { get; set; }
+    public float MarthiHeight { get; set; }
+    public float GermanHeight { get; set; }
+    public float SpanishHeight { get; set; }
+    public float FrenchHeight { get; set; }
+    public float PortugueseHeight { get; set; }
+    public float RussianHeight { get; set; }
 
     protected override void Refresh(Text text, string language)
     {
@@ -61,7 +68,7 @@ public sealed class LineSpacing : LocalizedText
 /// <summary>Sets the texts of the settings larger in scripts that run from right to left.</summary>
 public sealed class Setting_pageText : LocalizedText
 {
-    public bool customFontSize;
+    public bool customFontSize { get; set; }
 
     protected override void Refresh(Text text, string language)
     {

@@ -6,9 +6,10 @@ public sealed class LocaleText_uGUI : LocalizedText
     // The strokes of this script are thin in our fonts; an outline in their own colour strengthens them.
     const float DevanagariOutline = 0.5f;
 
-    public string txtID = "";
-    public bool forceUpperCase, forceAlternateEnglishText;
-    public string AlternateEnglishText = "Our Educational Videos On YouTube";
+    public string txtID { get; set; } = "";
+    public bool forceUpperCase { get; set; }
+    public bool forceAlternateEnglishText { get; set; }
+    public string AlternateEnglishText { get; set; } = "Our Educational Videos On YouTube";
 
     protected override void Refresh(Text text, string language)
     {

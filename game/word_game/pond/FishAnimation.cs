@@ -7,19 +7,19 @@ public sealed class FishAnimation : Component
 
     static readonly string[] jumps = ["Fish_Jump_Orange", "Fish_Jump_Purple", "Fish_Jump_Red"];
 
-    public Character Figure = null!;
-    public Source Plop = null!;
+    int colorCounter;
+
+    public Character Figure { get; set; } = null!;
+    public Source Plop { get; set; } = null!;
 
     /// <summary>The x at which it may come up.</summary>
-    public float[] Places = [];
+    public float[] Places { get; set; } = [];
 
     /// <summary>How far a leap carries it, to the left and to the right.</summary>
-    public Vector2 Reach;
+    public Vector2 Reach { get; set; }
 
     /// <summary>How far its rings then drift the same way.</summary>
-    public Vector2 Drift;
-
-    int colorCounter;
+    public Vector2 Drift { get; set; }
 
     /// <summary>While this holds, it lets its turn pass.</summary>
     public Func<bool>? StaysUnder { get; set; }

@@ -3,10 +3,10 @@ namespace Orlenta.WordGame;
 /// <summary>A gate of the word game's own, in front of the vowel chooser. It opens and closes in place.</summary>
 public sealed class ParentSectionGameplay : Component
 {
-    public GateKeypad Keypad = null!;
-    public VowelButton Vowels = null!;
-
     bool isAnswered;
+
+    public GateKeypad Keypad { get; set; } = null!;
+    public VowelButton Vowels { get; set; } = null!;
 
     protected override void Enable()
     {

@@ -3,10 +3,10 @@ namespace Orlenta.WordGame;
 /// <summary>The list of one vowel's words.</summary>
 public sealed class SelectGradePopup : Component
 {
-    public Text titleTxt = null!;
+    public Text titleTxt { get; set; } = null!;
 
     /// <summary>The pattern of a word; the words become its sisters.</summary>
-    public SceneObject defaultObj = null!;
+    public SceneObject defaultObj { get; set; } = null!;
 
     public static void Open(string vowel) =>
         StackManager.Instance.SpawnUIScreen("SelectGradePopup").Need<SelectGradePopup>().setdata(vowel);

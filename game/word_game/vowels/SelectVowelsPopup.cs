@@ -7,14 +7,14 @@ public sealed class SelectVowelsPopup : Component
 
     static readonly IReadOnlyList<string> vowels = CVCWordsController.Vowels;
 
-    /// <summary>In the order of the alphabet.</summary>
-    public SceneObject[] CheckMarks = [];
-
-    public SceneObject SelectedIcon = null!;
-
     // In the order they were chosen.
     readonly List<string> selected = [];
     bool isUpdate;
+
+    /// <summary>In the order of the alphabet.</summary>
+    public SceneObject[] CheckMarks { get; set; } = [];
+
+    public SceneObject SelectedIcon { get; set; } = null!;
 
     /// <summary>For the game below; true when the choice was touched and the game wants a new word.</summary>
     public event Action<bool>? Closed;

@@ -5,10 +5,10 @@ public sealed class ViewVowelsPopup : Component
 {
     const float HandDelay = 0.6f;
 
-    /// <summary>Where the hand taps.</summary>
-    public SceneObject HandTarget = null!;
-
     HelpHand? hand;
+
+    /// <summary>Where the hand taps.</summary>
+    public SceneObject HandTarget { get; set; } = null!;
 
     protected override void Wake()
     {
