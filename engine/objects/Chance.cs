@@ -14,6 +14,14 @@ public sealed class Chance(int seed)
 
     public T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
 
+    /// <summary>The items in another order. They themselves stay as they are.</summary>
+    public T[] Mixed<T>(IEnumerable<T> items)
+    {
+        T[] mixed = [.. items];
+        Shuffle(mixed);
+        return mixed;
+    }
+
     public void Shuffle<T>(IList<T> items)
     {
         for (var last = items.Count - 1; last > 0; last--)

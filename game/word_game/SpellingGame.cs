@@ -101,9 +101,8 @@ public sealed class SpellingGame : LetterMode
     /// <summary>Leaves half of the boxes open; in a child's first word the first one is among them.</summary>
     void GiveLetters()
     {
-        var boxes = Board.Boxes.ToList();
-        World.Random.Shuffle(boxes);
-        foreach (var box in boxes.OrderByDescending(box => score == 0 && box == Board.Boxes[0]).Skip(boxes.Count / 2))
+        var boxes = World.Random.Mixed(Board.Boxes);
+        foreach (var box in boxes.OrderByDescending(box => score == 0 && box == Board.Boxes[0]).Skip(boxes.Length / 2))
             box.Fill(Board.Tray.Find(box.Letter)!.Color);
     }
 

@@ -11,8 +11,8 @@ public sealed class BalloonWords(IReadOnlyList<string> allWords, Chance chance)
     static readonly string[] totalWordTypeLst =
         "ad ab ag an ap at am ar ed eg en et id ig in ip it ob og op ot ub ug um un ut ud".Split(' ');
 
-    // What is left of the round of all endings, and of the family.
-    readonly List<string> endings = [], family = [];
+    readonly Bag<string> endings = new(totalWordTypeLst);
+    Bag<string> family = null!;
     int sinceFamily;
     bool isWaitShort;
 
@@ -23,8 +23,8 @@ public sealed class BalloonWords(IReadOnlyList<string> allWords, Chance chance)
 
     public void NextLevel()
     {
-        Ending = TakeFrom(endings, totalWordTypeLst);
-        family.Clear();
+        Ending = endings.Draw(chance);
+        family = new([.. allWords.Where(Fits)]);
         sinceFamily = 0;
     }
 
@@ -35,14 +35,6 @@ public sealed class BalloonWords(IReadOnlyList<string> allWords, Chance chance)
         if (++sinceFamily < (isWaitShort ? ShortWait : LongWait) && !isFirst) return word;
         sinceFamily = 0;
         if (!isFirst && !Fits(word)) isWaitShort = !isWaitShort;
-        return TakeFrom(family, [.. allWords.Where(Fits)]);
-    }
-
-    string TakeFrom(List<string> rest, IReadOnlyList<string> all)
-    {
-        if (rest.Count == 0) rest.AddRange(all);
-        var taken = chance.Pick(rest);
-        rest.Remove(taken);
-        return taken;
+        return family.Draw(chance);
     }
 }

@@ -17,10 +17,10 @@ public sealed class BingoBoard : Component
 
     public void Fill(IEnumerable<string> words)
     {
-        var colors = WordColors.ToArray();
+        var colors = WordColors;
         foreach (var (cell, word) in words.Index())
         {
-            if (cell % colors.Length == 0) World.Random.Shuffle(colors);
+            if (cell % colors.Length == 0) colors = World.Random.Mixed(WordColors);
             Fields[cell].Fill(word, colors[cell % colors.Length]);
         }
     }

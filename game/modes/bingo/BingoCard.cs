@@ -23,9 +23,7 @@ public sealed class BingoCard
     public BingoCard(IEnumerable<string> wordList, Guidance guidance, Chance chance)
     {
         this.chance = chance;
-        var words = wordList.Distinct().ToArray();
-        chance.Shuffle(words);
-        Words = words[..(Side * Side)];
+        Words = chance.Mixed(wordList.Distinct())[..(Side * Side)];
         guided = new(Guide(guidance));
     }
 
@@ -62,8 +60,6 @@ public sealed class BingoCard
             var (from, to) = row < Side / 2 ? ((row + 1) * Side, Words.Count) : (0, row * Side);
             for (var stray = 0; stray < StrayCalls; stray++) cells.Add(chance.Range(from, to));
         }
-        var mixed = cells.Distinct().ToArray();
-        chance.Shuffle(mixed);
-        return mixed;
+        return chance.Mixed(cells.Distinct());
     }
 }

@@ -56,9 +56,7 @@ public sealed class EggAndDinoMode_GamePlay : WordMode
     {
         targets = words.DrawRun(MAX_SUB_LEVELS, isFirstPlay: Child[ChildPreference.EggAndDinoVisits] == 0);
         var first = hasPlayedIntro ? [] : prefabDataList[..1];
-        var mixed = prefabDataList.Except(first).ToArray();
-        World.Random.Shuffle(mixed);
-        sets = [.. first, .. mixed];
+        sets = [.. first, .. World.Random.Mixed(prefabDataList.Except(first))];
         currentSubLevel = 0;
         StartRoutine(StartSubLevel());
     }

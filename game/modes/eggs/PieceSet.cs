@@ -21,8 +21,7 @@ public sealed class PieceSet : Component
     public void Show(string word, string[] others, Func<string, string> inLetterStyle)
     {
         pieces = [.. Object.Below<WordPiece>(alsoOff: true)];
-        var mixed = pieces.ToArray();
-        World.Random.Shuffle(mixed);
+        var mixed = World.Random.Mixed(pieces);
         foreach (var (piece, shown) in mixed.Zip(others.Prepend(word))) piece.WordName.Value = inLetterStyle(shown);
         Answer = mixed[0];
     }

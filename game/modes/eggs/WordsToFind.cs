@@ -24,8 +24,7 @@ public sealed class WordsToFind(IReadOnlyList<string> all, Chance chance)
     /// <summary>Two more for the other pieces.</summary>
     public string[] DrawOthers(string word, bool amongFirst)
     {
-        var others = (amongFirst && first.All(all.Contains) ? first : all).Where(other => other != word).Distinct().ToArray();
-        chance.Shuffle(others);
-        return others[..2];
+        var others = amongFirst && first.All(all.Contains) ? first : all;
+        return chance.Mixed(others.Where(other => other != word).Distinct())[..2];
     }
 }

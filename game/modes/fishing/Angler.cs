@@ -66,8 +66,10 @@ public sealed class Angler : Component
         switch (entry.Name)
         {
             case Reeling: break;
-            case SwingingOver: Perform(OneOf("Fish/Zb_N_Right", "Common/Zb_N_Yes")); break;
-            case "Fish/Zb_N_BigFish_Push" or "Fish/Zb_N_Crab" or "Fish/Zb_N_Water_Face": Perform(OneOf(Laughing, Waiting)); break;
+            case SwingingOver: Perform(World.Random.Pick(["Fish/Zb_N_Right", "Common/Zb_N_Yes"])); break;
+            case "Fish/Zb_N_BigFish_Push" or "Fish/Zb_N_Crab" or "Fish/Zb_N_Water_Face":
+                Perform(World.Random.Pick([Laughing, Waiting]));
+                break;
             default: Rest(); break;
         }
     }
@@ -78,6 +80,4 @@ public sealed class Angler : Component
         else if (rests == RestsBeforeWatching + 1) Play(Watching);
         else Perform(glances[glance++ % glances.Length]);
     }
-
-    static string OneOf(string one, string other) => Constants.GetRandomBoolean ? one : other;
 }

@@ -110,9 +110,7 @@ public sealed class FishingMode_GamePlay : WordMode
 
         Shoal.GenerateDarkFish();
         Shoal.AddFish();
-        var pauses = pausesBetweenFish.ToArray();
-        World.Random.Shuffle(pauses);
-        foreach (var pause in pauses)
+        foreach (var pause in World.Random.Mixed(pausesBetweenFish))
         {
             yield return new Wait(pause);
             Shoal.AddFish();

@@ -113,10 +113,8 @@ public sealed class FlashcardsMode_Gameplay : WordMode
     {
         var pictured = Enum.GetValues<PictureTable>().SelectMany(table => table.Words())
             .ToHashSet(StringComparer.OrdinalIgnoreCase);
-        string[] chosen = [.. CVCWordsController.Instance.getWordsLstAsSelectedVowels().Select(entry => entry.word)
-            .Where(word => word.Length == Flashcard.Letters && pictured.Contains(word))];
-        World.Random.Shuffle(chosen);
-        return chosen;
+        return World.Random.Mixed(CVCWordsController.Instance.getWordsLstAsSelectedVowels().Select(entry => entry.word)
+            .Where(word => word.Length == Flashcard.Letters && pictured.Contains(word)));
     }
 
     bool Takes(Button button)

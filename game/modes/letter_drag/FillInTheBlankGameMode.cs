@@ -46,10 +46,8 @@ public sealed class FillInTheBlankGameMode : LetterDragMode
 
         var isHelpShow = Child[ChildScore.FillBlankCVCHelpShow] == 0;
         var vowels = InLetterStyle("aeiou").ToCharArray();
-        ImageColor[] colors = [.. Enum.GetValues<ImageColor>(), ImageColor.Pink];
         if (!isHelpShow) World.Random.Shuffle(vowels);
-        World.Random.Shuffle(colors);
-        Board.Tray.Lay(vowels.Zip(colors));
+        Board.Tray.Lay(vowels.Zip(World.Random.Mixed(Enum.GetValues<ImageColor>().Append(ImageColor.Pink))));
         if (isHelpShow) Demonstrate(WantedTile);
     }
 

@@ -24,9 +24,7 @@ public sealed class LearnToSpellMode : ChosenVowelsMode
         nextPosition = (position + 1) % words.Count;
         Board.Lay(InLetterStyle(words[position].word), guide: 1);
 
-        var letters = Word.ToCharArray();
-        World.Random.Shuffle(letters);
-        Board.Tray.Lay(letters.Select(letter => (letter, ImageColor.Pink)));
+        Board.Tray.Lay(World.Random.Mixed(Word).Select(letter => (letter, ImageColor.Pink)));
     }
 
     protected override void OnPlaced(LetterTile tile, BoardBox box)

@@ -38,11 +38,8 @@ public sealed class MemoryBoard : Component
     /// <summary>Two cards for each word, in mixed places. Both have the word's own colour.</summary>
     public void Deal(IEnumerable<string> words)
     {
-        var colors = WordColors.ToArray();
-        World.Random.Shuffle(colors);
-        var pairs = words.Zip(colors).ToArray();
-        var dealt = pairs.Concat(pairs).ToArray();
-        World.Random.Shuffle(dealt);
+        var pairs = words.Zip(World.Random.Mixed(WordColors)).ToArray();
+        var dealt = World.Random.Mixed(pairs.Concat(pairs));
 
         var pattern = boardsDealt++ % Faces.Length;
         foreach (var (card, (word, color)) in Cards.Zip(dealt)) card.Fill(word, color, Faces[pattern], Backs[pattern]);

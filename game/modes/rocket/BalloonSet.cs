@@ -22,8 +22,7 @@ public sealed class BalloonSet : Component
 
     public void Send(IReadOnlyList<(string Word, bool IsRight)> words, bool isFirst)
     {
-        var delays = Enumerable.Range(0, words.Count).Select(turn => turn * RisesApart).ToArray();
-        World.Random.Shuffle(delays);
+        var delays = World.Random.Mixed(Enumerable.Range(0, words.Count).Select(turn => turn * RisesApart));
         foreach (var (i, (word, isRight)) in words.Index())
         {
             var balloon = balloonPrefab.Copy(Object, "Balloon").Need<RocketBalloon>();

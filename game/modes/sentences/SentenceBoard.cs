@@ -35,9 +35,7 @@ public sealed class SentenceBoard : Component
             yield return new Wait(EntriesApart);
         }
         yield return new Wait(BeforeLogs);
-        var order = Logs.ToArray();
-        World.Random.Shuffle(order);
-        foreach (var log in order)
+        foreach (var log in World.Random.Mixed(Logs))
         {
             log.Enter();
             each();

@@ -23,8 +23,7 @@ public sealed class GroundLetters : Carrying<DraggableLetterObject>
     {
         Object.DestroyChildren();
         letters.Clear();
-        var others = Enumerable.Range('a', 26).Select(letter => (char)letter).Except(word).ToArray();
-        World.Random.Shuffle(others);
+        var others = World.Random.Mixed("abcdefghijklmnopqrstuvwxyz".Except(word));
         var count = World.Random.Range(FewestLetters, MostLetters + 1);
         foreach (var (i, letter) in word.Concat(others).Take(count).Index()) letters.Add(Make(letter, places[i]));
         World.Random.Shuffle(letters);

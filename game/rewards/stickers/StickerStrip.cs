@@ -22,8 +22,7 @@ public sealed class StickerStrip : Component
 
     public void Fill(IEnumerable<int> numbers)
     {
-        var shuffled = numbers.ToList();
-        World.Random.Shuffle(shuffled);
+        var shuffled = World.Random.Mixed(numbers);
         var leading = shuffled.Where(number => number >= FirstFavourite).Take(LeadingFavourites);
         foreach (var (index, number) in leading.Union(shuffled).Index())
         {
@@ -31,7 +30,7 @@ public sealed class StickerStrip : Component
             holder.Anchored = new((index + 0.5f) * ItemWidth, 0);
             Sticker.Make(number, holder);
         }
-        stickerParent.Size = stickerParent.Size.WithX(shuffled.Count * ItemWidth);
+        stickerParent.Size = stickerParent.Size.WithX(shuffled.Length * ItemWidth);
         stickerParent.Anchored = new(StickersComeFromX, 0);
         restY = Object.Anchored.Y;
         Object.Anchored = Object.Anchored.WithY(SunkY);

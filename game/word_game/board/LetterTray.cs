@@ -36,10 +36,8 @@ public sealed class LetterTray : Component
     /// <summary>Lays the letters in mixed order, each in its own colour unless another tile has taken that.</summary>
     public void LayMixed(string letters)
     {
-        var mixed = letters.ToCharArray();
-        World.Random.Shuffle(mixed);
         var free = Enum.GetValues<ImageColor>().ToList();
-        Lay(mixed.Select(letter =>
+        Lay(World.Random.Mixed(letters).Select(letter =>
         {
             var color = CharacterImages.GetImageData(letter) is { } own && free.Contains(own) ? own : World.Random.Pick(free);
             free.Remove(color);

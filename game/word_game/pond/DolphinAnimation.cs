@@ -10,7 +10,7 @@ public sealed class DolphinAnimation : PondDolphin<DolphinAnimation>
     IEnumerator Jump(float delay)
     {
         yield return new Wait(delay);
-        Body.Scale = Body.Scale.WithX(World.Random.Range(0, 2) == 0 ? Body.Scale.Y : -Body.Scale.Y);
+        Body.Scale = Body.Scale.WithX(Constants.GetRandomBoolean ? Body.Scale.Y : -Body.Scale.Y);
         Body.Anchored = new(0, Depth);
         Surface("Dolphin_State_Jump");
         ShowTrail("rear", delay: 0.25f, seconds: 0.6f);

@@ -25,8 +25,7 @@ public sealed class BubblePanel : Component
 
     public void Fill(IEnumerable<string> words)
     {
-        var skins = Skins.ToArray();
-        World.Random.Shuffle(skins);
+        var skins = World.Random.Mixed(Skins);
         Bubbles = [.. words.Select((word, i) =>
         {
             // Each row begins two colours further on, so that no neighbours look alike.
@@ -38,9 +37,7 @@ public sealed class BubblePanel : Component
 
     public IEnumerator BringIn()
     {
-        var order = Bubbles.ToArray();
-        World.Random.Shuffle(order);
-        foreach (var bubble in order)
+        foreach (var bubble in World.Random.Mixed(Bubbles))
         {
             bubble.Enter();
             Sound.PlayOnce(rhymingWordsPopSound);

@@ -40,14 +40,7 @@ public sealed class RhymeQuestions
     public RhymeQuestion Ask(string word, int choiceCount)
     {
         var family = Array.FindAll(words, other => EndingOf(other) == EndingOf(word));
-        var answers = Mixed(family.Except([word])).Take(chance.Range(FewestAnswers, MostAnswers + 1));
-        return new(word, Mixed(answers.Concat(Mixed(words.Except(family))).Take(choiceCount)));
-    }
-
-    string[] Mixed(IEnumerable<string> some)
-    {
-        var mixed = some.ToArray();
-        chance.Shuffle(mixed);
-        return mixed;
+        var answers = chance.Mixed(family.Except([word])).Take(chance.Range(FewestAnswers, MostAnswers + 1));
+        return new(word, chance.Mixed(answers.Concat(chance.Mixed(words.Except(family))).Take(choiceCount)));
     }
 }
