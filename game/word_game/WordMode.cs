@@ -9,6 +9,11 @@ public enum Surroundings { Pond, Zibbo, Nothing }
 /// </summary>
 public abstract class WordMode : Component
 {
+    HelpHand? hand;
+
+    /// <summary>A helping hand shows something.</summary>
+    public bool HasHand => hand != null;
+
     /// <summary>What the game floats on, if anything.</summary>
     public Raft? Raft { get; set; }
 
@@ -77,15 +82,24 @@ public abstract class WordMode : Component
     {
         StopRoutines();
         CancelCalls();
+        Object.Get<GameHelp>()?.End();
+        LowerHand();
     }
 
-    /// <summary>A helping hand: before what the child carries, and behind what darkens the game.</summary>
-    public HelpHand MakeHand(string name = "handhelp")
+    /// <summary>The helping hand: before what the child carries, and behind what darkens the game. There is only ever one.</summary>
+    public HelpHand RaiseHand(string name = "handhelp")
     {
-        var hand = HelpHand.Make(Object, name);
+        LowerHand();
+        hand = HelpHand.Make(Object, name);
         var canvas = hand.Object.Need<Canvas>();
         (canvas.Layer, canvas.Order) = (Layer.Back, 7);
         return hand;
+    }
+
+    public void LowerHand()
+    {
+        hand.Alive()?.Leave();
+        hand = null;
     }
 
     protected static string InLetterStyle(string word) =>

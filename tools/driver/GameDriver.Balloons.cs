@@ -6,7 +6,7 @@ public sealed partial class GameDriver
     public BubbleGameMode Balloons => (BubbleGameMode)Gameplay.Instance.Game;
 
     /// <summary>A right one that is well in view.</summary>
-    BalloonExplosion? RightBalloon => Balloons.RightBalloons.FirstOrDefault(balloon => balloon.Object.Place.Y > -150);
+    BalloonExplosion? RightBalloon => Balloons.RightBalloons.FirstOrDefault(balloon => balloon.Object.Place.Y is > -150 and < 280);
 
     /// <summary>Pops the next right one, and returns its word.</summary>
     public string PopBalloon()

@@ -6,18 +6,15 @@ namespace Orlenta.Modes.Balloons;
 /// A child's first balloons: when one has risen to the middle, all of them stop and a hand taps it. Until she has popped a right
 /// one, wrong ones take no press.
 /// </summary>
-public sealed class BalloonHelp : Component
+public sealed class BalloonHelp : GameHelp
 {
     const float FirstReminder = 10, RemindersApart = 13;
 
-    HelpHand? hand;
-
-    public BubbleGameMode Game { get; set; } = null!;
     public BalloonStream Stream { get; set; } = null!;
 
     public bool IsUnderWay { get; private set; }
 
-    static ChildDocument Child => xdocument_handling.StudentData;
+    BubbleGameMode Game => Object.Need<BubbleGameMode>();
 
     public void Begin()
     {
@@ -28,27 +25,20 @@ public sealed class BalloonHelp : Component
     }
 
     /// <summary>A right balloon was popped.</summary>
-    public void End()
+    public void OnPopped()
     {
         if (!IsUnderWay) return;
         IsUnderWay = false;
         Child[ChildPreference.KnowsBalloons] = true;
-        if (hand != null) Stream.GoOn();
-        Stop();
-    }
-
-    public void Stop()
-    {
-        StopRoutines();
-        hand.Alive()?.Leave();
+        if (Game.HasHand) Stream.GoOn();
+        End();
     }
 
     IEnumerator showHandHelp()
     {
         yield return Wait.Until(() => Stream.Balloons is [var first, ..] && first.Object.Place.Y >= 0);
         Stream.Hover();
-        hand = Game.MakeHand();
-        hand.ShowTap(Stream.Balloons[0].HandContainer);
+        RaiseHand().ShowTap(Stream.Balloons[0].HandContainer);
     }
 
     IEnumerator LionIdleHelpCondition()

@@ -71,7 +71,6 @@ public sealed class BubbleGameMode : WordMode
     {
         base.Close();
         Stream.Stop();
-        Help.Stop();
         Sound.Stop();
     }
 
@@ -134,7 +133,7 @@ public sealed class BubbleGameMode : WordMode
         missed = 0;
         balloon.Pop();
         Stream.Release(balloon);
-        Help.End();
+        Help.OnPopped();
         Say(balloon.WordName);
         Sound.PlayOnce(correntBlastSound);
         if (++popped is 3 or 6) Host.Cheer();

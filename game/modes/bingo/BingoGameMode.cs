@@ -8,7 +8,6 @@ public sealed class BingoGameMode : WordMode
     const float SecondsBetweenTaps = 0.5f, BeforeFirstCall = 0.8f, BeforeCall = 2, WrongSeconds = 1.5f, HintSeconds = 1.5f;
 
     BingoCard card = null!;
-    HelpHand? hand;
 
     public BingoBoard CardBoard { get; set; } = null!;
     public SoundButton btn_Sound { get; set; } = null!;
@@ -76,7 +75,6 @@ public sealed class BingoGameMode : WordMode
     {
         base.Close();
         IsPlayable = false;
-        hand.Alive()?.Leave();
         btn_Sound.Hide();
         CardBoard.EndWaves();
         Sound.Stop();
@@ -87,7 +85,7 @@ public sealed class BingoGameMode : WordMode
         if (!IsPlayable || !TakesTap(SecondsBetweenTaps)) return;
         IsPlayable = false;
         Lion.ResetIdleCount();
-        hand.Alive()?.Leave();
+        LowerHand();
         StartRoutine(field == CalledField ? Accept(field) : Refuse(field));
     }
 
@@ -133,11 +131,7 @@ public sealed class BingoGameMode : WordMode
         if (IsFirstHelp) CallIn(nameof(CheckForHelp), 1);
     }
 
-    void CheckForHelp()
-    {
-        hand = MakeHand();
-        hand.ShowTap(CalledField.Fingertip);
-    }
+    void CheckForHelp() => RaiseHand().ShowTap(CalledField.Fingertip);
 
     IEnumerator Refuse(BingoField field)
     {

@@ -88,7 +88,6 @@ public sealed class EggAndDinoMode_GamePlay : WordMode
     void Interrupt()
     {
         base.Close();
-        Help.End();
         TakesTaps = false;
     }
 

@@ -3,76 +3,64 @@ using Orlenta.WordGame;
 namespace Orlenta.Modes.Flashcards;
 
 /// <summary>On a child's first visit a hand taps the first letter, and then Next; later, Next for one who is quiet.</summary>
-public sealed class FlashcardsHelp : Component
+public sealed class FlashcardsHelp : GameHelp
 {
     const float HandDelay = 0.5f, QuietSeconds = 15;
 
     // Lasts for the run, whoever plays.
     static readonly PerWorld<bool> isInitialHelpComplete = new();
 
-    HelpHand? hand;
-    double lastTap;
-
     /// <summary>Where the hand taps the first letter, and Next.</summary>
     public SceneObject FirstLetter { get; set; } = null!;
 
     public SceneObject Next { get; set; } = null!;
 
-    static ChildDocument Child => xdocument_handling.StudentData;
-
     /// <summary>The buttons answer again.</summary>
     public void OnWordRead()
     {
         if (isInitialHelpComplete.Value) return;
-        if (Child[ChildPreference.KnowsFlashCards] || !Child[ChildSetting.Hint]) Complete();
-        else Point("handhelp_initial", FirstLetter);
+        if (Child[ChildPreference.KnowsFlashCards] || !HintsAreOn) Complete();
+        else Point(FirstLetter);
     }
 
     public void OnTapped()
     {
-        lastTap = World.GameTime;
-        if (isInitialHelpComplete.Value) StopHandHelp();
+        if (isInitialHelpComplete.Value) WaitForQuiet();
     }
 
     public void OnLetter(int index)
     {
         OnTapped();
-        if (isInitialHelpComplete.Value || index > 0) return;
-        StopHandHelp();
-        Point("handhelp_initial", Next);
+        if (!isInitialHelpComplete.Value && index == 0) Point(Next);
     }
 
     public void OnNext()
     {
-        OnTapped();
         if (isInitialHelpComplete.Value) return;
         Child[ChildPreference.KnowsFlashCards] = true;
-        StopHandHelp();
         Complete();
     }
 
-    public void StopHandHelp()
+    protected override void Start() => OnTapped();
+
+    void Complete()
     {
-        CancelCalls();
-        hand.Alive()?.Leave();
-        hand = null;
+        isInitialHelpComplete.Value = true;
+        WaitForQuiet();
     }
 
-    protected override void Enable() => lastTap = World.GameTime;
-
-    protected override void Frame()
+    void Point(SceneObject target)
     {
-        if (!isInitialHelpComplete.Value || hand != null || World.GameTime - lastTap < QuietSeconds) return;
-        if (Child[ChildSetting.Hint]) Show("handhelp_idle", Next);
+        End();
+        After(HandDelay, () => RaiseHand("handhelp_initial").ShowTap(target));
     }
 
-    void Complete() => (isInitialHelpComplete.Value, lastTap) = (true, World.GameTime);
-
-    void Point(string name, SceneObject target) => After(HandDelay, () => Show(name, target));
-
-    void Show(string name, SceneObject target)
+    void WaitForQuiet()
     {
-        hand = Object.Need<WordMode>().MakeHand(name);
-        hand.ShowTap(target);
+        End();
+        After(QuietSeconds, () =>
+        {
+            if (HintsAreOn) RaiseHand("handhelp_idle").ShowTap(Next);
+        });
     }
 }

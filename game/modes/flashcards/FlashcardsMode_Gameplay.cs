@@ -76,8 +76,6 @@ public sealed class FlashcardsMode_Gameplay : WordMode
     public override void Close()
     {
         base.Close();
-        Help.StopHandHelp();
-        Help.On = false;
         Voice.Stop();
     }
 

@@ -5,15 +5,13 @@ namespace Orlenta.Modes.MemoryCards;
 /// <summary>
 /// Decides which cards answer. In a child's first game, and after too many wrong pairs, a hand shows a card and then its partner.
 /// </summary>
-public sealed class CardHelp : Component
+public sealed class CardHelp : GameHelp
 {
     const int WrongPairsBeforeHint = 3;
 
     MemoryCard[] shownPair = [];
-    HelpHand? hand;
     int wrongPairs;
 
-    public MemoryCardGameMode Game { get; set; } = null!;
     public MemoryBoard CardBoard { get; set; } = null!;
 
     MemoryCard[] Closed => Array.FindAll(CardBoard.Cards, card => !card.IsOpen);
@@ -29,7 +27,7 @@ public sealed class CardHelp : Component
 
     public void OnOpened(bool isFirst)
     {
-        Stop();
+        End();
         if (isFirst && shownPair is [_, var partner]) PointAt(partner);
     }
 
@@ -47,8 +45,6 @@ public sealed class CardHelp : Component
         wrongPairs = 0;
         ShowPair(othersAnswer: false);
     }
-
-    public void Stop() => hand.Alive()?.Leave();
 
     void AllowAll()
     {
@@ -68,7 +64,6 @@ public sealed class CardHelp : Component
     void PointAt(MemoryCard card)
     {
         card.CanBeTapped = true;
-        hand = Game.MakeHand();
-        hand.ShowTap(card.Fingertip);
+        RaiseHand().ShowTap(card.Fingertip);
     }
 }

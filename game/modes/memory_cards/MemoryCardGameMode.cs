@@ -193,7 +193,6 @@ public sealed class MemoryCardGameMode : WordMode
     void Interrupt()
     {
         base.Close();
-        Help.Stop();
         (opened, IsPlayable) = (null, false);
     }
 

@@ -53,7 +53,6 @@ public sealed class DiagraphsRocketMode_Gameplay : WordMode
     public override void Close()
     {
         base.Close();
-        Help.End();
         Audio.Object.On = false;
     }
 

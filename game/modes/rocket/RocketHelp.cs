@@ -3,13 +3,12 @@ using Orlenta.WordGame;
 namespace Orlenta.Modes.Rocket;
 
 /// <summary>Helps a child who taps no right balloon for a while: in turn a hand shows one, and Zibbo says what to tap.</summary>
-public sealed class RocketHelp : Component
+public sealed class RocketHelp : GameHelp
 {
     const float Patience = 15;
 
     string digraph = "";
-    bool isVocalHelp;
-    HelpHand? hand;
+    bool asksNext;
 
     public BalloonSet Balloons { get; set; } = null!;
     public RocketModeAudio Audio { get; set; } = null!;
@@ -22,21 +21,14 @@ public sealed class RocketHelp : Component
         After(Patience, Show);
     }
 
-    public void End()
-    {
-        CancelCalls();
-        hand.Alive()?.Leave();
-        hand = null;
-    }
-
     public void Show()
     {
         CancelCalls();
-        if (isVocalHelp) Ask();
-        else if (Balloons.NextRight is { } balloon) (hand = Object.Need<WordMode>().MakeHand()).ShowTap(balloon.Fingertip);
-        isVocalHelp = !isVocalHelp;
+        (var asks, asksNext) = (asksNext, !asksNext);
         // A hand stays until the child has understood it.
-        if (hand == null) After(Patience, Show);
+        if (!asks && Balloons.NextRight is { } balloon) RaiseHand().ShowTap(balloon.Fingertip);
+        else After(Patience, Show);
+        if (asks) Ask();
     }
 
     void Ask()

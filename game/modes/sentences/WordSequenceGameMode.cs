@@ -52,7 +52,6 @@ public sealed class WordSequenceGameMode : WordMode
     {
         base.Close();
         Party.CancelCalls();
-        Help.End();
         Items.EndQuiet();
         (Drag.On, Sounds.Object.On) = (false, false);
     }

@@ -52,7 +52,6 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
     public override void Close()
     {
         base.Close();
-        Help.StopHandHelp();
         // What is still under way goes on in silence behind the leaves.
         foreach (var source in Object.Below<Source>()) source.On = false;
     }
@@ -60,7 +59,7 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
     /// <summary>A letter has been picked up. Those that nobody asks for now stay silent.</summary>
     public void OnLetterTaken(DraggableLetterObject letter)
     {
-        Help.StopHandHelp();
+        Help.End();
         if (IsInOrder ? letter.Letter == word[RightMatchCount] : word.Contains(letter.Letter)) Say(letter);
     }
 
@@ -105,7 +104,7 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
 
     IEnumerator CollectLetters()
     {
-        Help.StopHandHelp();
+        Help.End();
         Ground.Clear();
         Sound.PlayOnce(Word_Going_to_Top);
         Sound.PlayOnce(Confetti_time_Kids_Cheers_and_Clap);

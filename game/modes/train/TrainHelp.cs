@@ -3,21 +3,16 @@ using Orlenta.WordGame;
 namespace Orlenta.Modes.Train;
 
 /// <summary>A hand that carries the next letter to its wagon, over and over, for a child who waits.</summary>
-public sealed class TrainHelp : Component
+public sealed class TrainHelp : GameHelp
 {
     const float FirstDelay = 1.5f, QuietSeconds = 15;
 
-    HelpHand? hand;
     bool hasHelped;
-
-    public CVCCWordsMode_GamePlay Game { get; set; } = null!;
-
-    static ChildDocument Child => xdocument_handling.StudentData;
 
     /// <summary>The letters of a word lie ready.</summary>
     public void Begin()
     {
-        if (!Child[ChildSetting.Hint]) return;
+        if (!HintsAreOn) return;
         After(Child[ChildPreference.KnowsCVCCWords] ? QuietSeconds : FirstDelay, ShowHand);
         Child[ChildPreference.KnowsCVCCWords] = true;
     }
@@ -25,21 +20,15 @@ public sealed class TrainHelp : Component
     /// <summary>A child who began without the hand is left in peace until the next word.</summary>
     public void OnLetGo()
     {
-        if (hasHelped && Child[ChildSetting.Hint]) After(QuietSeconds, ShowHand);
-    }
-
-    public void StopHandHelp()
-    {
-        CancelCalls();
-        hand.Alive()?.Leave();
+        if (hasHelped && HintsAreOn) After(QuietSeconds, ShowHand);
     }
 
     void ShowHand()
     {
-        var wagon = Array.Find(Game.Train.Wagons, wagon => !wagon.IsFull);
-        if (wagon == null || Game.Ground.Find(wagon.Letter) is not { } letter) return;
+        var game = Object.Need<CVCCWordsMode_GamePlay>();
+        var wagon = Array.Find(game.Train.Wagons, wagon => !wagon.IsFull);
+        if (wagon == null || game.Ground.Find(wagon.Letter) is not { } letter) return;
         hasHelped = true;
-        hand = Game.MakeHand();
-        hand.ShowCarry(letter.Face.Object, wagon.Place);
+        RaiseHand().ShowCarry(letter.Face.Object, wagon.Place);
     }
 }

@@ -11,7 +11,6 @@ public abstract class LetterMode : WordMode
 
     LetterBoard board = null!;
     LetterDrag drag = null!;
-    HelpHand? hand;
     Routine? hint;
     double quietSince;
 
@@ -33,7 +32,7 @@ public abstract class LetterMode : WordMode
             drag.On = value;
             EndQuiet();
             if (value) InstructionHelp();
-            else hand.Alive()?.Leave();
+            else LowerHand();
         }
     }
 
@@ -74,7 +73,7 @@ public abstract class LetterMode : WordMode
 
     internal void OnTaken()
     {
-        hand.Alive()?.Leave();
+        LowerHand();
         HelpTile = null;
         Gameplay_lionSound.Instance.DropLetterPraise();
     }
@@ -187,9 +186,7 @@ public abstract class LetterMode : WordMode
 
     void InstructionHelp()
     {
-        if (HelpTile == null || hand.Alive() != null) return;
-        hand = MakeHand();
-        hand.ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object);
+        if (HelpTile != null && !HasHand) RaiseHand().ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object);
     }
 
     void Stop()

@@ -4,12 +4,11 @@ namespace Orlenta.WordGame;
 /// Keeps a hesitant child going while a question is open: with the instruction, encouragement and a hand. Zibbo's own prompts stay
 /// off in this game, or he would break into these.
 /// </summary>
-public sealed class RhymePrompts : Component
+public sealed class RhymePrompts : GameHelp
 {
     const float QuietSeconds = 17.5f, InstructionSeconds = 2.2f, FirstHandDelay = 6, HandsApart = 2.5f;
 
     RhymingGame game = null!;
-    HelpHand? hand;
     WordBubble? pointedAt;
 
     public Source Voice { get; set; } = null!;
@@ -29,14 +28,15 @@ public sealed class RhymePrompts : Component
 
     public void OnTapped()
     {
-        RemoveHand();
+        pointedAt = null;
+        game.LowerHand();
         WaitForQuiet();
     }
 
-    public void Stop()
+    public override void End()
     {
-        StopRoutines();
-        RemoveHand();
+        base.End();
+        pointedAt = null;
     }
 
     protected override void Wake() => game = Object.Need<RhymingGame>();
@@ -83,19 +83,13 @@ public sealed class RhymePrompts : Component
 
     void Hint()
     {
-        if (xdocument_handling.StudentData[ChildSetting.Hint]) RhymingWordsHandHelp();
+        if (HintsAreOn) RhymingWordsHandHelp();
     }
 
     void RhymingWordsHandHelp()
     {
         if (game.NextRhyme is not { } bubble || bubble == pointedAt) return;
-        (hand, pointedAt) = (HelpHand.Make(Object, "HandHelpContainer"), bubble);
-        hand.ShowTap(bubble.Fingertip);
-    }
-
-    void RemoveHand()
-    {
-        hand.Alive()?.Leave();
-        pointedAt = null;
+        pointedAt = bubble;
+        RaiseHand("HandHelpContainer").ShowTap(bubble.Fingertip);
     }
 }

@@ -69,7 +69,6 @@ public sealed class RhymingGame : WordMode
     public override void Close()
     {
         base.Close();
-        prompts.Stop();
         Panel.Lock();
         Sound.Stop();
     }
@@ -79,7 +78,7 @@ public sealed class RhymingGame : WordMode
     {
         if (question == null) return;
         StopRoutines();
-        prompts.Stop();
+        prompts.End();
         Panel.Burst();
         question = questions.Ask(question.Word, Panel.Capacity);
         After(SecondsBetweenTaps, () => StartRoutine(image_animator_startRhymingWords(question)));
@@ -141,7 +140,7 @@ public sealed class RhymingGame : WordMode
 
     IEnumerator Celebrate()
     {
-        prompts.Stop();
+        prompts.End();
         Panel.Lock();
         RewardSequence.Instance.CountWord();
         Gameplay.Instance.CloseButton.On = false;
