@@ -17,5 +17,5 @@ public static class Listen
     static string Described(SpokenLine line) =>
         $"{line.At,7:0.0} s {line.Lead,4:0} dB  {line.Clip.Name}"
         + (line.Against == null ? "" : $"  TOO SOFT against {line.Against}")
-        + (line.Share > 0.95 ? "" : $"  broken off after {line.Share:0%}");
+        + (!line.IsBrokenOff ? "" : $"  broken off after {line.Share:0%}");
 }

@@ -9,7 +9,12 @@ public sealed record SpokenLine(Clip Clip, double At, double Lead, double Share)
     /// <summary>What any line must reach.</summary>
     public const double Bar = 10;
 
-    const double Silence = 0.01;
+    const double Silence = 0.01, WholeFrom = 0.95;
+
+    // What breaks a line off may cover it while it fades.
+    const int Fade = Recorder.Rate * 15 / 100;
+
+    public bool IsBrokenOff => Share < WholeFrom;
 
     /// <summary>What covers it most, if it is too soft.</summary>
     public Clip? Against { get; private init; }
@@ -22,13 +27,14 @@ public sealed record SpokenLine(Clip Clip, double At, double Lead, double Share)
     static SpokenLine Measure(Recorder recording, RecordedSound line)
     {
         var (from, to) = recording.Span(line);
+        var share = (double)(to - from) / Recorder.Rate / line.Clip.Length;
+        if (share < WholeFrom) to -= Math.Min(Fade, (to - from) / 2);
         var others = recording.Sounds.Where(sound => sound != line && recording.Span(sound).To > from).ToArray();
         var own = Heard(line);
         var loudest = own.Max(Math.Abs);
         var (first, last) = (Array.FindIndex(own, IsSound), Array.FindLastIndex(own, IsSound) + 1);
         var lead = 10 * Math.Log10(Energy(own) / Energy(Heard(others)));
-        return new SpokenLine(
-            line.Clip, (double)from / Recorder.Rate, lead, (double)(to - from) / Recorder.Rate / line.Clip.Length)
+        return new SpokenLine(line.Clip, (double)from / Recorder.Rate, lead, share)
         {
             Against = lead < Bar ? others.MaxBy(sound => Energy(Heard(sound)))?.Clip : null,
         };
