@@ -3,7 +3,8 @@ namespace Orlenta.Engine;
 /// <summary>All that sounds in a world. What is not heard keeps its time in silence.</summary>
 public sealed class Mixer
 {
-    // Speech waits so long for other speech to end. A longer line is broken off: the child has gone on.
+    // Whoever speaks waits so long for speech to end. After that speech breaks a line off, since the child has gone on, and
+    // chatter is left out.
     const float Patience = 0.5f;
 
     // All else stays back until it is sure that no more is said.
@@ -99,7 +100,7 @@ public sealed class Mixer
             }
             switch (newcomer.Level.Bus, other.Level.Bus)
             {
-                case (Bus.Speech, Bus.Speech) when other.SecondsLeft <= Patience:
+                case (Bus.Speech or Bus.Chatter, Bus.Speech) when other.SecondsLeft <= Patience:
                     newcomer.WaitFor(other.SecondsLeft);
                     break;
                 case (Bus.Speech, Bus.Speech):

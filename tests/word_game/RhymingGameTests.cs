@@ -68,7 +68,7 @@ public class RhymingGameTests
 
         game.WaitForNext();
         var words = left.Select(bubble => ClipOf(bubble.Word));
-        Assert.Equal([.. words, "Voice/zibbo/hooray-for-you"], Said());
+        Assert.Equal([.. words, "Voice/zibbo/you-did-it", "Voice/zibbo/hooray-for-you"], Said());
         Assert.Equal(string.Concat(left.Select(bubble => bubble.Word)), string.Concat(game.Texts));
         Assert.True(Gameplay.Instance.CloseButton.On);
         Assert.False(game.Shows("Btn_Reload"));

@@ -6,7 +6,7 @@ namespace Orlenta.Modes.Train;
 public sealed class CVCCWordsMode_GamePlay : WordMode
 {
     const float PauseBetweenTrains = 2, LettersAfterArrival = 0.25f, SliderDelay = 1;
-    const float SecondsToAWord = 1.5f, SecondsToALetter = 1.36f, ShortestWord = 0.55f, Breath = 0.15f, BurstDelay = 0.25f;
+    const float SecondsToAWord = 1.5f, SecondsToALetter = 1.36f, SecondsToPraise = 0.55f, BurstDelay = 0.25f;
 
     string word = "";
     int wordIndex;
@@ -117,10 +117,8 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
             yield return new Wait(SecondsToALetter);
         }
         yield return Cloud.Highlight();
-        var spoken = WordMedia.Word(word);
-        Sound.PlayOnce(spoken);
-        // Praise over a word would be left out.
-        yield return new Wait(Math.Max((spoken?.Length ?? 0) + Breath, ShortestWord));
+        Sound.PlayOnce(WordMedia.Word(word));
+        yield return new Wait(SecondsToPraise);
         Sky.ShowEffect("Win Blast Confetti");
         Sound.PlayOnce(Confetti_Blast);
         Sound.PlayOnce(Confetti_time_Kids_Cheers_and_Clap);
