@@ -39,6 +39,8 @@ public class ParentMenuTests
         game.Open(ParentMenu.Screen);
         game.Wait(2);
         Assert.Equal(ParentMenu.Screen, game.TopScreen);
+        // Due ever since a grown-up read about us, but here is no store to ask.
+        Device.IsReviewDue.Value = true;
         game = game.Restart();
         game.Wait(9);
         game.Open(ParentMenu.Screen);

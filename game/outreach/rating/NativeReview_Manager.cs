@@ -11,6 +11,9 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     /// <summary>The store's window is ready to be shown.</summary>
     public bool isRequestSuccess => _playReviewInfo != null;
 
+    /// <summary>A review that is due would really be asked for. No desktop has a store's window, so most never are.</summary>
+    public bool CanAskForReview => isRequestSuccess || !HasStoreWindow;
+
     /// <summary>For good: the family isn't asked again unless it presses a button.</summary>
     public static bool IsReviewFlowCompleted => Device.HasReviewed.Value;
 

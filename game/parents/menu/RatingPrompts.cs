@@ -19,7 +19,7 @@ public sealed class RatingPrompts : Component
     void CheckReviewConditions()
     {
         var isDone = NativeReview_Manager.IsReviewFlowCompleted;
-        if (!isDone && Device.IsReviewDue.Value)
+        if (!isDone && Device.IsReviewDue.Value && NativeReview_Manager.Instance.CanAskForReview)
             NativeReview_Manager.Instance.DisplayReviewConditions(AskDelay, isFromButtonClick: false);
         else if (Device.MenuOpenings.Value == Device.NextAutomaticStars.Or(isDone ? 0 : FirstAsked)
             && (!isDone || ShopController.Instance.detectedCountryCode == CountryWithoutWindow))
