@@ -20,7 +20,7 @@ public sealed class CloseSlider : Component, IPress, IDrag
     /// <summary>Shown while the handle is held.</summary>
     public SceneObject Track { get; set; } = null!;
 
-    /// <summary>Darkens the game for as long.</summary>
+    /// <summary>Darkens the game for as long, and keeps other fingers off it.</summary>
     public SceneObject Backdrop { get; set; } = null!;
 
     public Handler? Reached { get; set; }
@@ -37,6 +37,7 @@ public sealed class CloseSlider : Component, IPress, IDrag
         soundplay.Existing?.onClickSound();
         Handle.Need<Animator>().Trigger("Pressed");
         Track.Fade(1, ShowSeconds);
+        Backdrop.On = true;
         Backdrop.Fade(1, ShowSeconds);
         hand = HelpHand.Make(Object, "handhelpclose");
         hand.ShowDrag(Handle, End);
@@ -79,6 +80,6 @@ public sealed class CloseSlider : Component, IPress, IDrag
         finger = null;
         hand.Alive()?.Leave();
         Track.Fade(0, ShowSeconds);
-        Backdrop.Fade(0, ShowSeconds);
+        Backdrop.Fade(0, ShowSeconds).OnEnd(() => Backdrop.On = false);
     }
 }

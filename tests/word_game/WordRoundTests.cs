@@ -170,7 +170,7 @@ public class WordRoundTests
         game.Wait(1.5);
         Assert.Equal(rest, game["Handle"].StagePlace);
         Assert.False(game.Shows("handhelpclose"));
-        Assert.Equal(0, game["BG_Dark"].Need<Group>().Alpha);
+        Assert.False(game.Shows("BG_Dark"));
 
         game.Hold(rest);
         game.Wait(0.5);
@@ -182,7 +182,7 @@ public class WordRoundTests
         game.Wait(0.5);
         Assert.Equal(rest, game["Handle"].StagePlace);
         Assert.False(Gameplay.Instance.CloseButton.IsHeld);
-        Assert.Equal(0, game["BG_Dark"].Need<Group>().Alpha);
+        Assert.False(game.Shows("BG_Dark"));
     }
 
     [Fact]

@@ -71,10 +71,10 @@ public sealed class CollectSticker : Component
         EndHint();
     }
 
-    public void Place(Sticker sticker)
+    public void Place(Sticker sticker, Vector2 point)
     {
         var place = ParentObj.Children.Where(place => !place.Below<Sticker>().Any())
-            .MinBy(place => Vector2.Distance(place.StagePlace, sticker.Object.StagePlace))!;
+            .MinBy(place => Vector2.Distance(place.StagePlace, point))!;
         Child.AddSticker(new(sticker.Number, place.Name), place.Anchored);
         Stop();
         sticker.StickTo(place);

@@ -46,6 +46,7 @@ public sealed class Sticker : Component
     {
         trail.Alive()?.StopEmission();
         Object.ScaleTo(scale, seconds);
+        Object.TurnTo(0, seconds);
         return Object.Move(Anchored.XY, Vector2.Zero, seconds);
     }
 }

@@ -1,42 +1,27 @@
 namespace Orlenta.Rewards;
 
-/// <summary>A finger, or the mouse, that carries a sticker. It hears only of the stickers of the strip.</summary>
-public sealed class StickerDrag : Component, IPress
+/// <summary>A finger that carries a sticker from the strip to the board. Those that already stick there stay.</summary>
+public sealed class StickerDrag : Carrying<Sticker>
 {
-    Pointer? finger;
-    Vector2 grip;
-
     public CollectSticker Screen { get; set; } = null!;
 
-    public Sticker? Carried { get; private set; }
-
-    public void OnPointerDown(Pointer pointer)
+    protected override void Press(SceneObject hit)
     {
-        if (Carried != null || !GameController.canInput || pointer.Over?.Get<Sticker>() is not { } sticker) return;
-        (Carried, finger, grip) = (sticker, pointer, sticker.Object.StagePlace - pointer.StagePlace);
+        if (!GameController.canInput || !hit.IsInside(Object) || hit.Get<Sticker>() is not { } sticker) return;
+        Take(sticker, sticker.Object);
         Screen.TakeOff(sticker);
     }
 
-    public void OnPointerUp(Pointer pointer)
+    protected override void Drop(Sticker sticker, Vector2 point)
     {
-        if (pointer != finger) return;
-        Follow();
-        if (pointer.IsCancelled || !Screen.Board.Covers(pointer.StagePlace)) LetGo()!.FlyHome();
-        else Screen.Place(LetGo()!);
+        if (!Screen.Board.Covers(point))
+        {
+            SendHome();
+            return;
+        }
+        LetGo();
+        Screen.Place(sticker, point);
     }
 
-    protected override void Frame() => Follow();
-
-    protected override void Paused(bool paused) => LetGo()?.FlyHome();
-
-    protected override void Disable() => LetGo()?.FlyHome();
-
-    void Follow() => Carried?.Object.StagePlace = finger!.StagePlace + grip;
-
-    Sticker? LetGo()
-    {
-        var sticker = Carried;
-        (Carried, finger) = (null, null);
-        return sticker;
-    }
+    protected override void Return(Sticker sticker) => sticker.FlyHome();
 }

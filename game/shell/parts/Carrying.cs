@@ -1,4 +1,4 @@
-namespace Orlenta.WordGame;
+namespace Orlenta.Shell;
 
 /// <summary>
 /// One finger carries one thing at a time. It reads the touches itself, so that a shut input gate never holds up what is in
@@ -63,7 +63,7 @@ public abstract class Carrying<T> : Component where T : Component
 
     void Press(Touch touch)
     {
-        if (Gameplay.Instance.CloseButton.IsHeld || World.Interface.TopAt(touch.Place) is not { } hit) return;
+        if (World.Interface.TopAt(touch.Place) is not { } hit) return;
         (finger, pressedAt) = (touch.Id, touch.StagePlace);
         Press(hit);
     }
