@@ -1,8 +1,8 @@
 namespace Orlenta.Engine;
 
 /// <summary>
-/// One ability of an object. Its public fields and settable properties are its settings: a screen file can give them,
-/// and a copy takes them along.
+/// One ability of an object. Its public properties that can be set are its settings: a screen file can give them, and a copy
+/// takes them along.
 /// </summary>
 public abstract partial class Component : Living
 {

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Orlenta.Engine;
 
-/// <summary>A public field or settable property: what files can give and copies take along.</summary>
+/// <summary>A public property that can be set: files can give it, and copies take it along.</summary>
 sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<object, object?> Set)
 {
     static readonly ConcurrentDictionary<Type, Setting[]> known = new();
@@ -35,18 +35,15 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
         const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
         const NullabilityState NotNull = NullabilityState.NotNull;
         var annotations = new NullabilityInfoContext();
-        var fields = owner.GetFields(Public).Where(field => !field.IsInitOnly)
-            .Select(field => new Setting(field.Name, field.FieldType, field.GetValue, field.SetValue)
-            {
-                IsNeeded = !field.FieldType.IsValueType && annotations.Create(field).WriteState == NotNull,
-            });
-        var properties = owner.GetProperties(Public)
-            .Where(property => property is { CanRead: true, SetMethod.IsPublic: true })
-            .Where(property => property.GetIndexParameters().Length == 0)
-            .Select(property => new Setting(property.Name, property.PropertyType, property.GetValue, property.SetValue)
-            {
-                IsNeeded = !property.PropertyType.IsValueType && annotations.Create(property).WriteState == NotNull,
-            });
-        return [.. fields.Concat(properties).Where(setting => !setting.Type.IsAssignableTo(typeof(Delegate)))];
+        return
+        [
+            .. owner.GetProperties(Public)
+                .Where(property => property is { CanRead: true, SetMethod.IsPublic: true })
+                .Where(property => property.GetIndexParameters().Length == 0 && !property.PropertyType.IsAssignableTo(typeof(Delegate)))
+                .Select(property => new Setting(property.Name, property.PropertyType, property.GetValue, property.SetValue)
+                {
+                    IsNeeded = !property.PropertyType.IsValueType && annotations.Create(property).WriteState == NotNull,
+                }),
+        ];
     }
 }

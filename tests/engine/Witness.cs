@@ -5,8 +5,8 @@ public sealed class Witness : Component
 {
     static readonly PerWorld<List<string>> diary = new(() => []);
 
-    public SceneObject? Friend;
-    public int[] Numbers = [];
+    public SceneObject? Friend { get; set; }
+    public int[] Numbers { get; set; } = [];
 
     /// <summary>What was written since it was read last.</summary>
     public static string Read()
