@@ -39,7 +39,8 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
         [
             .. owner.GetProperties(Public)
                 .Where(property => property is { CanRead: true, SetMethod.IsPublic: true })
-                .Where(property => property.GetIndexParameters().Length == 0 && !property.PropertyType.IsAssignableTo(typeof(Delegate)))
+                .Where(property => property.GetIndexParameters().Length == 0)
+                .Where(property => !property.PropertyType.IsAssignableTo(typeof(Delegate)))
                 .Select(property => new Setting(property.Name, property.PropertyType, property.GetValue, property.SetValue)
                 {
                     IsNeeded = !property.PropertyType.IsValueType && annotations.Create(property).WriteState == NotNull,
