@@ -13,6 +13,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     const int OrdersOfAScreen = 10;
 
     readonly List<SceneObject> screens = [];
+    readonly List<ScreenRules> rules = [];
 
     public SceneObject canvas { get; set; } = null!;
     public SceneObject NewUICanvas { get; set; } = null!;
@@ -64,9 +65,14 @@ public sealed partial class StackManager : Singleton<StackManager>
         return false;
     }
 
-    /// <summary>The rules of the open screens that have any, the top one first.</summary>
-    public IEnumerable<ScreenRules> Rules() =>
-        Enumerable.Reverse(screens).Select(screen => screen.Alive()?.Get<ScreenRules>()).OfType<ScreenRules>();
+    /// <summary>The rules of the open screens that have any, the top one first. The list holds until the next call.</summary>
+    public List<ScreenRules> Rules()
+    {
+        rules.Clear();
+        for (var i = screens.Count - 1; i >= 0; i--)
+            if (screens[i].Alive()?.Get<ScreenRules>() is { } found) rules.Add(found);
+        return rules;
+    }
 
     /// <summary>Removes a screen in one frame, wherever it lies and without telling anyone, for one that can't be seen.</summary>
     public void Dismiss(SceneObject screen)
