@@ -44,8 +44,7 @@ public static class See
             renderer.Draw(world);
             renderer.Present();
         }
-        // What moves all over is kept only once it stands still.
-        renderer.Draw(world);
+        renderer.Draw(world, keeps: true);
         return renderer.Png();
     }
 }

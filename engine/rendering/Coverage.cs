@@ -5,6 +5,9 @@ namespace Orlenta.Engine;
 /// <summary>How much of what lies behind an area is hidden.</summary>
 enum Cover { None, Some, All }
 
+/// <summary>Some blocks of a picture; those at the end are no longer among them.</summary>
+readonly record struct Blocks(int Left, int Top, int Right, int Bottom);
+
 /// <summary>Where a painted picture is empty and where it is opaque, to the nearest block of pixels.</summary>
 sealed class Coverage
 {
@@ -39,10 +42,12 @@ sealed class Coverage
     }
 
     /// <summary>Beyond the picture its edge counts, as it does for a texture.</summary>
-    public Cover Of(Rect pixels)
+    public Blocks BlocksOf(Rect pixels) => new(
+        BlockAt(pixels.X, columns), BlockAt(pixels.Y, rows), BlockAt(pixels.Max.X, columns) + 1, BlockAt(pixels.Max.Y, rows) + 1);
+
+    public Cover Of(Blocks blocks)
     {
-        var (left, right) = (BlockAt(pixels.X, columns), BlockAt(pixels.Max.X, columns) + 1);
-        var (top, bottom) = (BlockAt(pixels.Y, rows), BlockAt(pixels.Max.Y, rows) + 1);
+        var (left, top, right, bottom) = blocks;
         var (a, b, c, d) = (Total(right, bottom), Total(left, bottom), Total(right, top), Total(left, top));
         if (a.Inked - b.Inked - c.Inked + d.Inked == 0) return Cover.None;
         return a.Opaque - b.Opaque - c.Opaque + d.Opaque == (right - left) * (bottom - top) ? Cover.All : Cover.Some;

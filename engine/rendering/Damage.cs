@@ -19,9 +19,10 @@ sealed class Damage(Vector2 window)
     readonly Cell[] cells = new Cell[CellsAcross(window.X) * CellsAcross(window.Y)];
     readonly List<(int Sprite, int Column, int Row)> inked = [];
     readonly List<Patch> patches = [];
+    int rested, restedBefore;
 
-    /// <summary>Nothing stayed as it was in the frame before.</summary>
-    public bool IsTotal { get; private set; }
+    /// <summary>How often the window could be filled with what rested: the more of the last two frames.</summary>
+    public float Rested => (float)Math.Max(rested, restedBefore) / cells.Length;
 
     /// <param name="Hindmost">The first sprite that can be seen in it.</param>
     record struct Cell(ulong Shown, ulong Wanted, int Hindmost);
@@ -32,19 +33,17 @@ sealed class Damage(Vector2 window)
     {
         inked.Clear();
         patches.Clear();
+        (restedBefore, rested) = (rested, 0);
         for (var i = 0; i < sprites.Length; i++) Lay(sprites[i], i);
         foreach (var (sprite, column, row) in inked)
         {
             var cell = cells[row * columns + column];
-            if ((everywhere || cell.Wanted != cell.Shown) && sprite >= cell.Hindmost)
+            if (sprite < cell.Hindmost) continue;
+            if (cell.Wanted == cell.Shown) rested++;
+            if (everywhere || cell.Wanted != cell.Shown)
                 Add(new Patch(sprite, Area(column, row).Cut(sprites[sprite].Bounds)));
         }
-        IsTotal = true;
-        foreach (ref var cell in cells.AsSpan())
-        {
-            IsTotal &= cell.Wanted != cell.Shown;
-            cell.Shown = cell.Wanted;
-        }
+        foreach (ref var cell in cells.AsSpan()) cell.Shown = cell.Wanted;
         return CollectionsMarshal.AsSpan(patches);
     }
 
@@ -57,18 +56,29 @@ sealed class Damage(Vector2 window)
     {
         var bounds = sprite.Bounds.Cut(Rect.Between(default, window));
         if (bounds.IsEmpty) return;
+        var (coverage, isUpright) = (sprite.Raster.Coverage, sprite.Quad.IsUpright);
         var fingerprint = (uint)sprite.Fingerprint + 1UL;
+        var (left, bottom) = ((int)bounds.X / CellSize, (int)bounds.Y / CellSize);
         var (right, top) = (CellsAcross(bounds.Max.X), CellsAcross(bounds.Max.Y));
-        for (var row = (int)bounds.Y / CellSize; row < top; row++)
-            for (var column = (int)bounds.X / CellSize; column < right; column++)
+        // In an upright picture the cells of a column show the same columns, and those of a row the same rows.
+        Span<Blocks> across = stackalloc Blocks[right - left];
+        for (var column = left; column < right; column++) across[column - left] = sprite.BlocksIn(Area(column, bottom));
+        for (var row = bottom; row < top; row++)
+        {
+            var down = sprite.BlocksIn(Area(left, row));
+            for (var column = left; column < right; column++)
             {
-                var cover = sprite.CoverOf(Area(column, row));
+                var blocks = isUpright
+                    ? across[column - left] with { Top = down.Top, Bottom = down.Bottom }
+                    : sprite.BlocksIn(Area(column, row));
+                var cover = coverage.Of(blocks);
                 if (cover == Cover.None) continue;
                 ref var cell = ref cells[row * columns + column];
-                if (cover == Cover.All) (cell.Wanted, cell.Hindmost) = (0, index);
+                if (cover == Cover.All && sprite.CanHide(Area(column, row))) (cell.Wanted, cell.Hindmost) = (0, index);
                 cell.Wanted = cell.Wanted * Scatter + fingerprint;
                 inked.Add((index, column, row));
             }
+        }
     }
 
     // Neighbours in a row become one patch.

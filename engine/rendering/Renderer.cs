@@ -13,8 +13,8 @@ public sealed class Renderer : IDisposable
     readonly SpriteBatch copier;
     (RenderTarget2D Pixels, Damage Damage)? kept;
 
-    // While all moves, frames go straight into the window: to keep them would cost as much again.
-    bool isKept = true;
+    // To keep a frame costs as much as filling the window once. While less than that rests, frames go straight into it.
+    bool isKept;
 
     public Renderer(GraphicsDevice device) : this(device, new Sprites()) { }
 
@@ -32,17 +32,18 @@ public sealed class Renderer : IDisposable
         batch.Draw(plain.Of([], Vector2.One, Color.Black), [new Patch(0, new Rect(0, 0, 1, 1))]);
     }
 
-    /// <summary>Brings the kept frame up to date, and says whether anything in it changed.</summary>
-    public bool Draw(World world)
+    /// <summary>Says whether anything has changed since the last frame.</summary>
+    /// <param name="keeps">Whatever it costs, for <see cref="Png"/>.</param>
+    public bool Draw(World world, bool keeps = false)
     {
         var (pixels, damage) = KeptAt(world.ScreenSize);
         var quads = list.Of(world);
         sprites.Foresee(list.Nearby, world.ScreenSize);
         var shown = sprites.Of(quads, world.ScreenSize, world.Background);
-        var allMoved = damage.IsTotal;
-        var patches = damage.Of(shown, everywhere: !isKept);
+        var wasKept = isKept;
+        isKept = keeps || damage.Rested >= 1;
+        var patches = damage.Of(shown, everywhere: !(wasKept && isKept));
         if (patches.IsEmpty) return false;
-        isKept = !(allMoved && damage.IsTotal);
         if (isKept) device.SetRenderTarget(pixels);
         batch.Draw(shown, patches);
         device.SetRenderTarget(null);
@@ -62,7 +63,7 @@ public sealed class Renderer : IDisposable
         device.Present();
     }
 
-    /// <summary>The last frame that was kept: while all moves, none is until a frame is drawn again.</summary>
+    /// <summary>The last frame that was kept.</summary>
     public byte[] Png()
     {
         var pixels = kept?.Pixels ?? throw new InvalidOperationException("Nothing has been drawn yet.");

@@ -27,11 +27,9 @@ readonly struct Sprite
     /// <summary>Equal for two sprites that put the same pixels into the window.</summary>
     public int Fingerprint => HashCode.Combine(Quad, Raster, Mask);
 
-    public Cover CoverOf(Rect cell)
-    {
-        var part = cell.Cut(Bounds);
-        // Smooth sampling also reads the neighbours.
-        var cover = Raster.Coverage.Of(part.Transformed(ToRaster).Grown(1));
-        return cover == Cover.All && (part != cell || Quad.Tint.A < 1 || Mask != null || !Quad.IsUpright) ? Cover.Some : cover;
-    }
+    /// <summary>The blocks of the raster that show in a cell. Smooth sampling also reads the neighbours.</summary>
+    public Blocks BlocksIn(Rect cell) => Raster.Coverage.BlocksOf(cell.Cut(Bounds).Transformed(ToRaster).Grown(1));
+
+    /// <summary>Whether an opaque raster hides all that lies behind it in a cell.</summary>
+    public bool CanHide(Rect cell) => Quad.Tint.A >= 1 && Mask == null && Quad.IsUpright && cell.Cut(Bounds) == cell;
 }

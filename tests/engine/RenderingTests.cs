@@ -36,13 +36,17 @@ public sealed class RenderingTests : IDisposable
     {
         var ground = Block("ground", size * 2);
         Settle();
-        ground.Place = new Vector2(5, 0);
         Frame();
-        Assert.True(damage.IsTotal);
+        for (var frame = 1; frame <= 2; frame++)
+        {
+            Assert.Equal(1, damage.Rested);
+            ground.Place = new Vector2(5 * frame, 0);
+            Frame();
+        }
+        Assert.Equal(0, damage.Rested);
 
-        var shown = Shown();
-        var areas = damage.Of(shown, everywhere: true).ToArray().Select(patch => patch.Area).ToList();
-        Assert.False(damage.IsTotal);
+        var areas = damage.Of(Shown(), everywhere: true).ToArray().Select(patch => patch.Area).ToList();
+        Assert.Equal(1, damage.Rested);
         Assert.Equal(size.X * size.Y, areas.Sum(area => area.Width * area.Height));
     }
 
