@@ -5,12 +5,15 @@ using SkiaSharp;
 
 namespace Orlenta.Engine;
 
-/// <summary>A picture painted at one size in pixels. Painting begins at once, on another thread.</summary>
+/// <summary>A picture, or a part of it, painted at one size in pixels. Painting begins at once, on another thread.</summary>
 sealed class Raster : IDisposable
 {
     const int StripPixels = 256 * 1024;
 
     readonly Task painting;
+
+    // What is painted, in pixels of the whole picture.
+    readonly Rect area;
 
     // Not an array: the collector would let those of many screens lie.
     SKBitmap? bitmap;
@@ -18,19 +21,24 @@ sealed class Raster : IDisposable
     Coverage? coverage;
     Texture2D? texture;
 
-    public Raster(Picture picture, Vector2 size)
+    /// <param name="size">That of the whole picture.</param>
+    /// <param name="part">What is painted of it, in its own units.</param>
+    public Raster(Picture picture, Vector2 size, Rect part)
     {
-        Size = size;
+        (Size, Part) = (size, part);
+        var scale = size / picture.Size;
+        area = Rect.Between(Vector2.Truncate(part.Min * scale), Vector2.Min(Ceiling(part.Max * scale), size));
         painting = Task.Run(() =>
         {
-            var whole = Painted(picture, size, SKAlphaType.Premul);
+            var whole = Painted(picture, size, area, SKAlphaType.Premul);
             coverage = new Coverage(PixelsOf(whole), whole.Width, whole.Height);
             bitmap = Rows(whole, coverage.InkedRows(whole.Height));
         });
     }
 
     public Vector2 Size { get; }
-    public long Bytes => (long)(Size.X * Size.Y) * sizeof(uint);
+    public Rect Part { get; }
+    public long Bytes => (long)(area.Width * area.Height) * sizeof(uint);
     public bool IsPainted => painting.IsCompleted;
 
     /// <summary>The frame that last showed it.</summary>
@@ -49,22 +57,27 @@ sealed class Raster : IDisposable
     /// <summary>Red, green, blue and alpha, from the top row down.</summary>
     public static uint[] Paint(Picture picture, Vector2 size, bool premultiplied = true)
     {
-        using var bitmap = Painted(picture, size, premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul);
+        var alpha = premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul;
+        using var bitmap = Painted(picture, size, Rect.Between(Vector2.Zero, size), alpha);
         return PixelsOf(bitmap).ToArray();
     }
 
     /// <summary>
-    /// From shares of the picture to shares of its texture, which leaves out the empty rows above and below: the layers of a
-    /// landscape are mostly air.
+    /// From shares of the picture to shares of its texture, which also leaves out the empty rows above and below: the layers of
+    /// a landscape are mostly air.
     /// </summary>
     public Matrix3x2 ToTexture
     {
         get
         {
-            var (first, end) = Coverage.InkedRows((int)Size.Y);
-            return new(1, 0, 0, Size.Y / (end - first), 0, -(float)first / (end - first));
+            var (first, end) = Coverage.InkedRows((int)area.Height);
+            var (corner, size) = (new Vector2(area.X, area.Y + first), new Vector2(area.Width, end - first));
+            return Matrix3x2.CreateScale(Size / size) * Matrix3x2.CreateTranslation(-corner / size);
         }
     }
+
+    /// <summary>The blocks of its coverage in an area of the whole picture's pixels.</summary>
+    public Blocks BlocksOf(Rect pixels) => Coverage.BlocksOf(pixels with { X = pixels.X - area.X, Y = pixels.Y - area.Y });
 
     public Texture2D TextureOn(GraphicsDevice device)
     {
@@ -91,11 +104,12 @@ sealed class Raster : IDisposable
     }
 
     // A broken picture is reported and stays empty.
-    static SKBitmap Painted(Picture picture, Vector2 size, SKAlphaType alpha)
+    static SKBitmap Painted(Picture picture, Vector2 size, Rect area, SKAlphaType alpha)
     {
-        var bitmap = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, alpha));
+        var bitmap = new SKBitmap(new SKImageInfo((int)area.Width, (int)area.Height, SKColorType.Rgba8888, alpha));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
+        canvas.Translate(-area.X, -area.Y);
         canvas.Scale(size.X / picture.Size.X, size.Y / picture.Size.Y);
         try { picture.Paint(canvas); }
         catch (Exception fault) { Log.Error($"the picture \"{picture.Name}\" can't be painted: {fault.Message}"); }
@@ -104,11 +118,14 @@ sealed class Raster : IDisposable
 
     static SKBitmap Rows(SKBitmap whole, (int First, int End) rows)
     {
+        if (rows == (0, whole.Height)) return whole;
         var part = new SKBitmap(whole.Info.WithSize(whole.Width, rows.End - rows.First));
         PixelsOf(whole)[(rows.First * whole.Width)..(rows.End * whole.Width)].CopyTo(PixelsOf(part));
         whole.Dispose();
         return part;
     }
+
+    static Vector2 Ceiling(Vector2 size) => new(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
 
     static Span<uint> PixelsOf(SKBitmap bitmap) => MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
 }

@@ -23,25 +23,28 @@ sealed class RasterStore : IDisposable
     long frame;
 
     /// <summary>For a picture that rests on whole pixels: exactly this size.</summary>
-    public Raster Exact(Picture picture, Vector2 size)
+    public Raster Exact(Picture picture, in Need need)
     {
-        var sizes = SizesOf(picture);
-        return Use(Find(sizes, size) ?? Begin(sizes, picture, size), sizes, size);
+        var known = KnownOf(picture);
+        Raster? best = null;
+        foreach (var raster in known)
+            if (raster.Size == need.Size && IsBetter(raster, best, need)) best = raster;
+        return Use(best, known, picture, need.Size, need);
     }
 
     /// <summary>For a picture that moves or is turned: any size that looks well, so that scaling seldom repaints it.</summary>
-    public Raster Near(Picture picture, Vector2 size)
+    public Raster Near(Picture picture, in Need need)
     {
-        var sizes = SizesOf(picture);
-        var isSmall = size.X * size.Y <= SmallArea;
+        var known = KnownOf(picture);
+        var isSmall = need.Size.X * need.Size.Y <= SmallArea;
         var (least, painted) = isSmall ? fineness : largeFineness;
         Raster? best = null;
-        foreach (var raster in sizes)
-            if (Fineness(raster, size) is var fine and <= Jagged && fine >= least && (best == null || raster.Bytes < best.Bytes))
+        foreach (var raster in known)
+            if (Fineness(raster, need.Size) is var fine and <= Jagged && fine >= least && IsBetter(raster, best, need))
                 best = raster;
         // A large newcomer is most likely a background that stays as it is.
-        if (!isSmall && sizes.Count == 0) painted = 1;
-        return Use(best ?? Begin(sizes, picture, Vector2.Round(size * painted)), sizes, size);
+        if (!isSmall && known.Count == 0) painted = 1;
+        return Use(best, known, picture, Vector2.Round(need.Size * painted), need);
     }
 
     /// <summary>Lets go of what has not been shown for long, and of the oldest when too much lies idle.</summary>
@@ -71,36 +74,34 @@ sealed class RasterStore : IDisposable
 
     static float Fineness(Raster raster, Vector2 size) => Math.Min(raster.Size.X / size.X, raster.Size.Y / size.Y);
 
-    static Raster? Find(List<Raster> sizes, Vector2 size)
-    {
-        foreach (var raster in sizes)
-            if (raster.Size == size) return raster;
-        return null;
-    }
+    static bool Holds(Raster raster, Rect part) =>
+        part.IsEmpty || raster.Part.Contains(part.Min) && raster.Part.Contains(part.Max);
 
-    static Raster Begin(List<Raster> sizes, Picture picture, Vector2 size)
-    {
-        sizes.Add(new Raster(picture, size));
-        return sizes[^1];
-    }
+    static bool IsBetter(Raster raster, Raster? best, in Need need) =>
+        best == null || (Holds(raster, need.Soon), best.Bytes).CompareTo((Holds(best, need.Soon), raster.Bytes)) > 0;
 
-    static Raster? StandIn(List<Raster> sizes, Vector2 size)
+    static Raster? StandIn(List<Raster> known, in Need need)
     {
         Raster? best = null;
-        foreach (var raster in sizes)
-            if (raster.IsPainted && Fineness(raster, size) >= Smeared && (best == null || Misfit(raster) < Misfit(best)))
+        var size = need.Size;
+        foreach (var raster in known)
+            if (raster.IsPainted && Fineness(raster, size) >= Smeared && Holds(raster, need.Shown)
+                && (best == null || Misfit(raster) < Misfit(best)))
                 best = raster;
         return best;
 
         float Misfit(Raster raster) => Math.Abs(MathF.Log(Fineness(raster, size)));
     }
 
-    List<Raster> SizesOf(Picture picture) => CollectionsMarshal.GetValueRefOrAddDefault(rasters, picture, out _) ??= [];
+    List<Raster> KnownOf(Picture picture) => CollectionsMarshal.GetValueRefOrAddDefault(rasters, picture, out _) ??= [];
 
-    Raster Use(Raster wanted, List<Raster> sizes, Vector2 size)
+    Raster Use(Raster? best, List<Raster> known, Picture picture, Vector2 newSize, in Need need)
     {
-        var used = wanted.IsPainted ? wanted : StandIn(sizes, size) ?? wanted;
-        wanted.LastUse = used.LastUse = frame;
+        if (best == null) known.Add(best = new Raster(picture, newSize, need.Painted));
+        // What has moved on from its painted part will do so again.
+        else if (!Holds(best, need.Soon)) known.Add(best = new Raster(picture, best.Size, picture.Bounds));
+        var used = best.IsPainted ? best : StandIn(known, need) ?? best;
+        best.LastUse = used.LastUse = frame;
         return used;
     }
 }

@@ -28,7 +28,7 @@ readonly struct Sprite
     public int Fingerprint => HashCode.Combine(Quad, Raster, Mask);
 
     /// <summary>The blocks of the raster that show in a cell. Smooth sampling also reads the neighbours.</summary>
-    public Blocks BlocksIn(Rect cell) => Raster.Coverage.BlocksOf(cell.Cut(Bounds).Transformed(ToRaster).Grown(1));
+    public Blocks BlocksIn(Rect cell) => Raster.BlocksOf(cell.Cut(Bounds).Transformed(ToRaster).Grown(1));
 
     /// <summary>Whether an opaque raster hides all that lies behind it in a cell.</summary>
     public bool CanHide(Rect cell) => Quad.Tint.A >= 1 && Mask == null && Quad.IsUpright && cell.Cut(Bounds) == cell;

@@ -31,7 +31,7 @@ sealed class Sprites : IDisposable
     {
         window = windowSize;
         foreach (ref readonly var quad in quads)
-            if (quad.Picture != Picture.White) store.Near(quad.Picture, SharpSize(quad));
+            if (quad.Picture != Picture.White) store.Near(quad.Picture, NeedOf(quad));
     }
 
     public void Dispose() => store.Dispose();
@@ -40,18 +40,22 @@ sealed class Sprites : IDisposable
 
     void Add(in Quad quad)
     {
-        var mask = quad.Mask.Picture is { } shape ? store.Near(shape, Affordable(ShownSize(shape, quad.Mask.ToWindow))) : null;
+        var mask = quad.Mask.Picture is { } shape
+            ? store.Near(shape, Need.Whole(shape, Affordable(ShownSize(shape, quad.Mask.ToWindow))))
+            : null;
         if (quad.IsUpright && quad.Picture == Picture.White)
-            sprites.Add(new Sprite(quad, store.Exact(quad.Picture, Vector2.One), mask, meetsPixels: true));
+            sprites.Add(new Sprite(quad, store.Exact(quad.Picture, Need.Whole(quad.Picture, Vector2.One)), mask, meetsPixels: true));
         else if (quad.IsUpright && stillness.Rests(quad)) sprites.Add(Resting(quad.OnWholePixels(), mask));
-        else sprites.Add(new Sprite(quad, store.Near(quad.Picture, SharpSize(quad)), mask));
+        else sprites.Add(new Sprite(quad, store.Near(quad.Picture, NeedOf(quad)), mask));
     }
 
     Sprite Resting(in Quad quad, Raster? mask)
     {
-        var raster = store.Exact(quad.Picture, SharpSize(quad));
+        var raster = store.Exact(quad.Picture, NeedOf(quad));
         return new Sprite(quad, raster, mask, meetsPixels: raster.Size == ShownSize(quad.Picture, quad.ToWindow));
     }
+
+    Need NeedOf(in Quad quad) => Need.Of(quad, SharpSize(quad), window);
 
     // The stretched middle of a sliced picture needs no more detail than its ends.
     Vector2 SharpSize(in Quad quad)

@@ -77,6 +77,24 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void ALandscapeIsPaintedAsFarAsItShowsAndWholeOnceItMoves()
+    {
+        var landscape = Block("landscape", size * 1.9f);
+        Settle();
+        Assert.InRange(Shown()[^1].Raster.Bytes, size.X * size.Y * 4, size.X * size.Y * 6);
+
+        for (var x = 0f; x > -size.X * 0.7f; x -= 20)
+        {
+            landscape.Place = new Vector2(x, 0);
+            var sprite = Shown()[^1];
+            var part = sprite.Quad.Source.Cut(sprite.Raster.Part);
+            Assert.Equal(sprite.Bounds.Size, part.Transformed(sprite.Quad.ToWindow).Cut(sprite.Quad.Clip).Size);
+        }
+        Settle();
+        Assert.Equal(2, paintings);
+    }
+
+    [Fact]
     public void TilesThatMeetInsideAPixelLeaveNoHairline()
     {
         foreach (var x in new[] { -49.6f, 50.4f }) Block("tile", new Vector2(100)).Place = new Vector2(x, 0);
