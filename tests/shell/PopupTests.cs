@@ -24,14 +24,18 @@ public class PopupTests
     }
 
     [Fact]
-    public void Of_two_popups_only_the_upper_one_closes()
+    public void Of_two_popups_only_the_upper_one_shows_and_closes()
     {
         shell.Stack.SpawnUIScreen("NewCCSpaceError");
-        shell.Stack.SpawnUIScreen("ConnectionError");
         game.Wait(0.5);
+        var lowerOne = game.Texts;
+        shell.Stack.SpawnUIScreen("QuitConformPopup");
+        game.Wait(0.5);
+        Assert.Empty(game.Texts.Intersect(lowerOne));
         game.PressAt(game["NewCCSpaceError/Panel/Close"].StageBounds.Middle);
         game.Wait(1);
-        Assert.Equal(("NewCCSpaceError", false), (shell.Top, game.Shows("ConnectionError")));
+        Assert.Equal(("NewCCSpaceError", false), (shell.Top, game.Shows("QuitConformPopup")));
+        Assert.Equal(lowerOne, game.Texts);
     }
 
     [Fact]

@@ -24,12 +24,13 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>Opens a screen by name, in front of all others. Whatever else is to be said about it stands in its file.</summary>
     public SceneObject SpawnUIScreen(string screenName)
     {
-        var isAboveUpperOne = PeekScreen()?.IsInside(NewUICanvas) == true;
+        var below = PeekScreen();
+        var isAboveUpperOne = below?.IsInside(NewUICanvas) == true;
         var screen = World.Template(ScreenFolder + screenName, isAboveUpperOne ? NewUICanvas : canvas, screenName);
         if (screen.Get<ScreenRules>() is { InNewCanvas: true }) screen.SetParent(NewUICanvas, keepPlace: false);
         var front = screen.Get<Canvas>() ?? screen.Add<Canvas>();
         (front.Layer, front.Order) = (Layer.Front, OrdersOfAScreen * screens.Count);
-        screen.Get<WindowTransition>()?.Come();
+        screen.Get<WindowTransition>()?.Come(above: below?.Get<WindowTransition>());
         PushScreen(screen);
         OnScreenStatusUpdatedEvent.Raise(true, screenName);
         return screen;

@@ -10,6 +10,8 @@ public sealed class WindowTransition : Component
     const float OutsideX = 1200, SlideOutTime = 0.4f, DarkenTime = 0.4f;
     const float SmallScale = 0.7f, GrowTime = 0.35f, FadeTime = 0.2f;
 
+    WindowTransition? covered;
+
     public Coming Comes { get; set; }
     public SceneObject? WindowContent { get; set; }
 
@@ -22,8 +24,10 @@ public sealed class WindowTransition : Component
     /// <summary>For the popup's own buttons. It does nothing once the popup is no longer on top.</summary>
     public void Close() => StackManager.Instance.Close(Object);
 
-    public void Come()
+    /// <summary>Two popups would be in each other's way, so the one below steps aside until this one goes.</summary>
+    public void Come(WindowTransition? above = null)
     {
+        if (imgBlackBG != null && above?.imgBlackBG != null) (covered = above).Show(false);
         imgBlackBG?.Fade(Darkness, DarkenTime);
         if (Comes == Coming.Slides)
         {
@@ -42,6 +46,7 @@ public sealed class WindowTransition : Component
     /// <summary>Leaves only the last look of the screen, which goes by itself: the screen can be destroyed at once.</summary>
     public void Leave()
     {
+        covered.Alive()?.Show(true);
         var isSliding = Comes == Coming.Slides;
         if (WindowContent is { IsOn: true })
         {
@@ -56,6 +61,12 @@ public sealed class WindowTransition : Component
         // Late, so that the content isn't seen through what lies below, and no light flashes up before the next popup's dark.
         var rest = LastLook.Of(Object, beside: Object, without: WindowContent);
         End(rest, rest.Fade(0, isSliding ? DarkenTime : FadeTime), Ease.CubicIn);
+    }
+
+    void Show(bool isUncovered)
+    {
+        if (Get<Group>() == null) Object.Add<Group>();
+        Object.Fade(isUncovered ? 1 : 0, DarkenTime).Ease(Ease.Linear).RealTime();
     }
 
     // In real time, so that a popup also goes while the game stands still.
