@@ -36,6 +36,8 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
         masked.Projection = Xna.Matrix.CreateOrthographicOffCenter(0, width, 0, height, 0, -1);
         (device.BlendState, device.RasterizerState) = (BlendState.AlphaBlend, RasterizerState.CullNone);
         device.DepthStencilState = DepthStencilState.None;
+        // Between two pieces of drawing, a new texture would wait until the first one is done.
+        foreach (var patch in patches) MakeTextures(sprites[patch.Sprite]);
         foreach (var patch in patches) Add(sprites[patch.Sprite], patch.Area);
         Flush();
     }
@@ -55,6 +57,12 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
         return Rect.Between(
             Vector2.ConditionalSelect(Vector2.LessThan(source.Min, pixel / 2), -pixel, source.Min),
             Vector2.ConditionalSelect(Vector2.GreaterThan(source.Max, whole - pixel / 2), whole + pixel, source.Max));
+    }
+
+    void MakeTextures(in Sprite sprite)
+    {
+        sprite.Raster.TextureOn(device);
+        sprite.Mask?.TextureOn(device);
     }
 
     void Add(in Sprite sprite, Rect area)
