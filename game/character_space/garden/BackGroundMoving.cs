@@ -46,8 +46,9 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
         Scroll.Horizontal = on;
     }
 
+    /// <summary>It ends at the garden's ends, also when the window changes its width on the way.</summary>
     public Tween ScrollTo(float viewX, float seconds) =>
-        Content.Move(Anchored.X, -Math.Clamp(viewX, 0, LastX), seconds).Ease(Ease.Linear);
+        Content.Change("view", () => ViewX, x => ViewX = x, Math.Clamp(viewX, 0, LastX), seconds).Ease(Ease.Linear);
 
     /// <summary>The next line below a height, counted from the middle of the window; the ground when there is none.</summary>
     public GroundLine LineBelow(float height) => Lines.FirstOrDefault(line => height > line.Height) ?? Ground;

@@ -48,7 +48,7 @@ public sealed class GardenIntro : Component
         // The view follows him out of the door.
         AudioControlNewCC.Instance.StartBackgroundAudioClip();
         Room.Move(Anchored.X, -width, PanSeconds).Ease(Ease.Linear).OnEnd(() => Room.Destroy());
-        Garden.ScrollTo(0, PanSeconds);
+        Garden.Content.Move(Anchored.X, 0, PanSeconds).Ease(Ease.Linear);
         yield return Run(stop - SkidWidth, PanSeconds);
         Run(stop, RunSeconds - PanSeconds);
         yield return running;

@@ -93,6 +93,18 @@ public class ToyTests
     }
 
     [Fact]
+    public void A_ride_ends_in_view_although_the_window_became_wider()
+    {
+        var visit = new Visit(window: new(960, 720));
+        visit.PutOn("Car", visit.Obbi);
+        visit.Game.Wait(4);
+        visit.Game.Resize(1680, 720);
+        visit.Game.WaitUntil(() => visit.Obbi.CurrentStatus == Status.Idle);
+        Assert.Equal(visit.Garden.LastX, visit.Garden.ViewX, 1f);
+        Assert.InRange(visit.Obbi.Object.StagePlace.X, -300, 300);
+    }
+
+    [Fact]
     public void A_ride_that_follows_another_at_once_keeps_the_gate_closed()
     {
         var visit = new Visit();
