@@ -30,8 +30,8 @@ public abstract partial class GardenActivity
     {
         var leaper = Friend.Object;
         Friend.Touch.Catches = false;
-        Friend.CastsShadow = true;
         Line.Take(leaper);
+        Friend.CastsShadow = true;
         (leaper.Scale, leaper.Turn) = (Vector2.Abs(leaper.Scale), 0);
         var goal = new Vector2(leaper.Anchored.X + (Friend.IsZibbo ? -left : right), Line.Height);
         leaper.Move(Anchored.XY, goal, JumpSeconds).Delay(delay).Ease(Ease.Linear);

@@ -6,7 +6,7 @@ namespace Orlenta.CharacterSpace.Garden;
 /// </summary>
 public abstract partial class GardenActivity : Component
 {
-    const float PulseSeconds = 0.3f, RestSeconds = 0.2f;
+    const float PulseSeconds = 0.3f, RestSeconds = 0.2f, SeatSeconds = 0.2f;
 
     Routine? scene;
     bool hasMusic;
@@ -72,12 +72,15 @@ public abstract partial class GardenActivity : Component
     /// <summary>Puts the toy in order when the scene has ended, or was broken off.</summary>
     protected virtual void Reset() { }
 
+    // He drops into it from where he was let go.
     void SeatFriend()
     {
         var seated = Friend.Object;
         Seat = Seats.MinBy(seat => Math.Abs(seat.StagePlace.X - seated.StagePlace.X))!;
         seated.SetParent(Seat);
-        (seated.Place, seated.Scale, seated.Turn) = (Vector2.Zero, Vector2.One, 0);
+        (seated.Scale, seated.Turn) = (Vector2.Abs(seated.Scale), 0);
+        seated.ScaleTo(1, SeatSeconds).Ease(Ease.QuadIn);
+        seated.Move(Local.XY, Vector2.Zero, SeatSeconds).Ease(Ease.QuadIn);
     }
 
     IEnumerator Play()

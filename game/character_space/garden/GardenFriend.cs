@@ -18,7 +18,14 @@ public sealed class GardenFriend : Component
     /// <summary>The toy he plays with.</summary>
     public GardenActivity? Activity { get; private set; }
 
-    public bool CastsShadow { set => Shadow.On = value; }
+    public bool CastsShadow
+    {
+        set
+        {
+            Shadow.On = value;
+            Get<Landing>()!.PlaceShadow();
+        }
+    }
 
     Source Voice => Get<Source>()!;
     IdleLife Life => Get<IdleLife>()!;

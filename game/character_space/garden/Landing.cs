@@ -43,12 +43,16 @@ public sealed class Landing : Component, IContact
         else Land(line);
     }
 
-    // While he is in the air, his shadow lies where he would land.
-    protected override void Frame()
+    /// <summary>While he is in the air, his shadow lies where he will land.</summary>
+    public void PlaceShadow()
     {
-        var depth = Friend.CurrentStatus is Status.Carried or Status.Falling ? Object.Anchored.Y - LineBelow().Height : 0;
+        var line = Friend.CurrentStatus is Status.Carried or Status.Falling ? LineBelow()
+            : Object.Parent == Garden.Content ? Friend.Activity?.Line : null;
+        var depth = line == null ? 0 : Object.Anchored.Y - line.Height;
         Friend.Shadow.Anchored = new(0, -Math.Max(depth, 0) / Object.Scale.Y);
     }
+
+    protected override void Frame() => PlaceShadow();
 
     static Vector2 Held(Vector2 speed, (float Most, float Instead) limit) =>
         speed.Length() > limit.Most ? Vector2.Normalize(speed) * limit.Instead : speed;

@@ -33,6 +33,7 @@ sealed class Visit
     {
         var activity = Garden.Content[toy].Need<GardenActivity>();
         Garden.ViewX = activity.Left - 400;
+        friend.Object.StopMoves();
         friend.Object.SetParent(Garden.Content);
         friend.Object.Anchored = new(Garden.ViewX + 260, Garden.Ground.Height);
         Game.Wait(0.1);

@@ -4,7 +4,7 @@ namespace Orlenta.CharacterSpace.Garden;
 public sealed class BathTubeActivity : GardenActivity
 {
     const int Splashes = 3;
-    const float RiseHeight = 130, RiseSeconds = 0.3f;
+    const float RiseHeight = 70, RiseSeconds = 0.3f;
 
     int splashes;
 
