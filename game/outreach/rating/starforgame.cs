@@ -9,11 +9,13 @@ public sealed class starforgame : Component, IAnswersBack
 
     const int OpeningsUntilNextTime = 6;
     const float ThanksTime = 3, ConfettiTime = 2, ReviewDelay = 1;
+    const float FirstScale = 0.7f, ComeTime = 0.3f;
 
     public StarForRateUs Stars { get; set; } = null!;
     public SceneObject Question { get; set; } = null!;
     public SceneObject Thanks { get; set; } = null!;
     public SceneObject Hint { get; set; } = null!;
+    public PeekingFriend Zibbo { get; set; } = null!;
 
     /// <summary>The upper edge of the window.</summary>
     public SceneObject Confetti { get; set; } = null!;
@@ -58,7 +60,9 @@ public sealed class starforgame : Component, IAnswersBack
 
     IEnumerator Thank()
     {
-        (Question.On, Thanks.On) = (false, true);
+        (Question.On, Thanks.On, Thanks.Scale) = (false, true, new(FirstScale));
+        Thanks.ScaleTo(1, ComeTime).Ease(Ease.BackOut);
+        Zibbo.Cheer();
         Confetti.ShowEffect("confetti").Lasts = ConfettiTime;
         Voice.Play(audio_ThumsUp);
         yield return new Wait(ThanksTime);

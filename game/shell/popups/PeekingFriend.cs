@@ -3,7 +3,7 @@ namespace Orlenta.Shell;
 /// <summary>Looks over the upper edge of a popup once that has opened, and ducks when it is closed by a button.</summary>
 public sealed class PeekingFriend : Component
 {
-    const float Delay = 0.55f, PawTime = 0.15f, RiseTime = 0.4f, DuckTime = 0.15f;
+    const float Delay = 0.55f, PawTime = 0.15f, RiseTime = 0.4f, DuckTime = 0.15f, CheerHeight = 36;
 
     float upright;
 
@@ -30,6 +30,13 @@ public sealed class PeekingFriend : Component
     {
         Paws.ScaleTo(1, PawTime).Delay(Delay).Ease(Ease.BackOut);
         Friend.Move(Anchored.Y, upright, RiseTime).Delay(Delay + PawTime).Ease(Ease.BackOut);
+    }
+
+    /// <summary>Comes up to where the laugh can be seen.</summary>
+    public void Cheer()
+    {
+        Friend.Move(Anchored.Y, upright + CheerHeight, RiseTime).Ease(Ease.BackOut);
+        Friend.Need<Character>().Play("Greet", loop: true);
     }
 
     void Duck()
