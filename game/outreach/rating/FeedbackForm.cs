@@ -12,6 +12,8 @@ public sealed class FeedbackForm : Component
     public InputField Field { get; set; } = null!;
     public Button btnSend { get; set; } = null!;
 
+    protected override void Start() => Field.Edit();
+
     protected override void Frame() => btnSend.Interactable = !isSending && !string.IsNullOrWhiteSpace(Field.Value);
 
     void OnSendBtnClick()
