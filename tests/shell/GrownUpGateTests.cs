@@ -82,12 +82,12 @@ public class GrownUpGateTests
         for (var round = 1; round <= 12; round++)
         {
             ParentSectionScript.Open(purpose, () => passes++);
-            var parts = game.TextOf("NewInput/Text").Split(' ');
+            var parts = game.TextOf("Sum/Text").Split(' ');
             var (a, b) = (int.Parse(parts[0]), int.Parse(parts[2]));
             var result = sign == "+" ? a + b : sign == "-" ? a - b : a * b;
             Assert.Equal(sign, parts[1]);
             Assert.InRange(result, least, most);
-            Assert.Equal(result > 9, game.Shows("InputArea/Text-2"));
+            Assert.Equal(result > 9, game.Shows("Sum/Text-2"));
             game.Wait(0.5);
             game.EnterDigits($"{result}");
             game.Wait(0.3);
