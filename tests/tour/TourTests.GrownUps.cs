@@ -7,18 +7,22 @@ public sealed partial class TourTests
 
     void OpenPagesForGrownUps()
     {
+        WaitForHome();
+        OpenPages("ZibboFriendsButton ShopPopUp", "YouTube_btn-main YoutubePopup");
+        ReadAboutUs();
         foreach (var (button, page) in new[] { ("worksheetBtn", "workSheetPopup"), ("Btn_Share", "WhyItsFreeNew") })
         {
             PassGate(button, page);
             game.Press(Key.Escape);
         }
         OpenMenu();
-        OpenPages("Btn_Home", "Story OurStory_Video", "Animations Animatedgifs_Popup", "Share SharePopup");
-        OpenPages("Btn_Settings", "SelectStudent/Door AddEditUser", "PhonicSound/Choice phonicpopup",
-            "VisibleModes/Door VisibleMode", "ReportCard/Door ReportCard", "HideButtons/Door HideScreenButtons",
-            "GateQuestion/Door ModifyGrownUpScreen", "Rate_Us StarForGame", "Btn-KidsGames", "Btn-ParentGames", "Btn-ShopScreen");
-        OpenPages("Btn_ParentApps", "MoreApps MoreAppsNew", "VideosTab", "FriendsTab", "SeeEverything NewZibboFriendsmainscreen");
-        OpenPages("Btn_Worksheets", "WorkSheet_1/worksheetImage worksheetZoomPopup", "ColoringPage",
+        OpenTab("Btn_Home", "Story OurStory_Video", "Animations Animatedgifs_Popup", "Share SharePopup");
+        OpenTab("Btn_Settings", "PhonicSound/Choice phonicpopup", "VisibleModes/Door VisibleMode",
+            "ReportCard/Door ReportCard DeleteData DeleteDataPopup", "HideButtons/Door HideScreenButtons",
+            "GateQuestion/Door ModifyGrownUpScreen", "Btn-KidsGames", "Btn-ParentGames", "Btn-ShopScreen");
+        RateWithThreeStars();
+        OpenTab("Btn_ParentApps", "MoreApps MoreAppsNew", "VideosTab", "FriendsTab", "SeeEverything NewZibboFriendsmainscreen");
+        OpenTab("Btn_Worksheets", "WorkSheet_1/worksheetImage worksheetZoomPopup", "ColoringPage",
             "PinBoard PintrestConformationPopup");
         CloseMenu();
     }
@@ -29,8 +33,12 @@ public sealed partial class TourTests
         game.Use("Btn_Settings");
         game.Use("SelectStudent/Door");
         game.Use("Addbtn");
-        game.Type("Mia");
+        game.Type("Mi");
         game.Use("Confirm");
+        game.Use("Mi/btn_EditStudentName");
+        game.Type("a");
+        game.Use("Confirm");
+        OpenPages("Mia/btn_DeleteStudent DeleteUserFromGame");
         game.Use("AddEditUser/Panel/Close");
         CloseMenu();
         WaitForHome();
@@ -65,11 +73,39 @@ public sealed partial class TourTests
         if (game.TopScreen == ParentMenu.Screen) game.Use("SettingMenuNew/Header/Close");
     }
 
-    /// <summary>Presses each button below a tab of the menu, and closes the page that it names.</summary>
-    void OpenPages(string tab, params string[] buttons)
+    void ReadAboutUs()
+    {
+        game.Use("WhyFree");
+        game.Use("Btn_ForParents");
+        OpenPages("Btn_Story NewOurStoryScreen", "Btn_WhyFree OurStoryScreen");
+        game.Press(Key.Escape);
+        WaitForHome();
+    }
+
+    void RateWithThreeStars()
+    {
+        game.Use("Btn-Setting");
+        game.Use("Rate_Us");
+        game.Wait(1);
+        game.Use("star_3");
+        game.WaitFor(FeedbackForm.Screen);
+        game.Wait(1);
+        game.Type("Longer words, please.");
+        game.Use("FeedbackForm/Panel/Go");
+        game.Use("FeedbackThanks/Panel/Go");
+    }
+
+    void OpenTab(string tab, params string[] buttons)
     {
         game.Use(tab);
-        foreach (var button in buttons.Select(button => button.Split(' ')))
+        OpenPages(buttons);
+    }
+
+    /// <summary>Presses each button, and closes the page that it names, after its own ones.</summary>
+    void OpenPages(params string[] buttons)
+    {
+        var below = game.TopScreen;
+        foreach (var button in buttons.Select(button => button.Split(' ', 3)))
         {
             BringIntoView(game[button[0]]);
             game.Use(button[0]);
@@ -77,8 +113,9 @@ public sealed partial class TourTests
             game.WaitUntil(() => game.TopScreen == button[1], atMost: 2, button[1]);
             game.Wait(1);
             game.WaitForGate();
+            if (button.Length == 3) OpenPages(button[2]);
             game.Press(Key.Escape);
-            game.WaitUntil(() => game.TopScreen == ParentMenu.Screen, atMost: 2);
+            game.WaitUntil(() => game.TopScreen == below, atMost: 2);
         }
     }
 
