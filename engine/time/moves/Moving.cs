@@ -27,6 +27,13 @@ public static class Moving
         return thing.Change("group alpha", () => group.Alpha, value => group.Alpha = value, alpha, seconds);
     }
 
+    /// <summary>The same from nothing, whatever it was before.</summary>
+    public static Glide FadeIn(this SceneObject thing, float seconds)
+    {
+        (thing.Get<Group>() ?? thing.Add<Group>()).Alpha = 0;
+        return thing.Fade(1, seconds);
+    }
+
     public static Glide Fade(this Graphic graphic, float alpha, float seconds) =>
         graphic.Object.Change("alpha", () => graphic.Alpha, value => graphic.Alpha = value, alpha, seconds);
 

@@ -3,6 +3,8 @@ namespace Orlenta.Parents;
 /// <summary>A page of the menu, and the header button that leads to it.</summary>
 public sealed class MenuPage
 {
+    const float ComeTime = 0.3f;
+
     static readonly Color chosenInk = Color.FromText("#5B3A1E"), otherInk = Color.FromText("#8C6A45");
 
     public SceneObject Button { get; set; } = null!;
@@ -13,6 +15,7 @@ public sealed class MenuPage
 
     public void Show(bool isChosen)
     {
+        if (isChosen && !Content.On) Content.FadeIn(ComeTime);
         Button["Plate"].On = Content.On = isChosen;
         Button["Label"].Need<Text>().Color = isChosen ? chosenInk : otherInk;
     }

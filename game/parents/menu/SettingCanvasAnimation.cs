@@ -13,9 +13,8 @@ public sealed class SettingCanvasAnimation : Component
         foreach (var block in lstCanvasObects.Where(block => block.On))
         {
             block.StopMoves();
-            (block.Get<Group>() ?? block.Add<Group>()).Alpha = 0;
             block.Scale = new(FirstScale);
-            block.Fade(1, EntranceTime).Delay(shown * Gap).Ease(Ease.Linear);
+            block.FadeIn(EntranceTime).Delay(shown * Gap).Ease(Ease.Linear);
             block.ScaleTo(1, EntranceTime).Delay(shown++ * Gap).Ease(Ease.Linear);
         }
     }

@@ -3,7 +3,7 @@ namespace Orlenta.Shell;
 /// <summary>Some words side by side, one of them chosen: a plate slides behind it. All share the width.</summary>
 public sealed class Switcher : Component
 {
-    const float SlideTime = 0.2f;
+    const float SlideTime = 0.2f, PageTime = 0.3f;
 
     static readonly Color chosenInk = Color.FromText("#FFFDF5"), otherInk = Color.FromText("#7A5A34");
 
@@ -25,13 +25,17 @@ public sealed class Switcher : Component
         foreach (var (place, other) in shown.Index())
         {
             Stand(other, place, shown.Count);
-            other["Label"].Need<Text>().Color = other == word ? chosenInk : otherInk;
+            other["Label"].Need<Text>().Tint(other == word ? chosenInk : otherInk, Chosen == null ? 0 : SlideTime);
         }
         var to = shown.IndexOf(word);
         if (Chosen == null) Stand(Plate, to, shown.Count);
         else Plate.Change("slide", () => Plate.AnchorMin.X * shown.Count, place => Stand(Plate, place, shown.Count), to, SlideTime);
+        foreach (var (page, owner) in Pages.Zip(Words))
+        {
+            if (owner == word && Chosen != null) page.FadeIn(PageTime);
+            page.On = owner == word;
+        }
         Chosen = word;
-        foreach (var (page, owner) in Pages.Zip(Words)) page.On = owner == word;
     }
 
     protected override void Wake()

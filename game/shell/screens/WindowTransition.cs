@@ -36,8 +36,7 @@ public sealed class WindowTransition : Component
             WindowContent.Move(Anchored.X, 0, SlideInTime).Ease(Ease.Linear);
             return;
         }
-        (Get<Group>() ?? Object.Add<Group>()).Alpha = 0;
-        Object.Fade(1, FadeTime).Ease(Ease.Linear);
+        Object.FadeIn(FadeTime).Ease(Ease.Linear);
         if (WindowContent == null) return;
         WindowContent.Scale = new(SmallScale);
         WindowContent.ScaleTo(1, GrowTime).Ease(Ease.BackOut);
@@ -63,11 +62,7 @@ public sealed class WindowTransition : Component
         End(rest, rest.Fade(0, isSliding ? DarkenTime : FadeTime), Ease.CubicIn);
     }
 
-    void Show(bool isUncovered)
-    {
-        if (Get<Group>() == null) Object.Add<Group>();
-        Object.Fade(isUncovered ? 1 : 0, DarkenTime).Ease(Ease.Linear).RealTime();
-    }
+    void Show(bool isUncovered) => Object.Fade(isUncovered ? 1 : 0, DarkenTime).Ease(Ease.Linear).RealTime();
 
     // In real time, so that a popup also goes while the game stands still.
     static void End(SceneObject look, Tween move, Ease? ease = null) =>
