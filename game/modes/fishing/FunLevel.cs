@@ -26,8 +26,11 @@ public sealed class FunLevel : Component
     /// <summary>Waits at the bar's end for the small fish.</summary>
     public SceneObject ProgressAquarium { get; set; } = null!;
 
-    /// <summary>Where the full aquarium shows itself, and the one on the boat into which it then flies.</summary>
+    /// <summary>Where the full aquarium shows itself, and the one on the boat to which it then flies.</summary>
     public SceneObject Middle { get; set; } = null!;
+    public SceneObject BoatAquarium { get; set; } = null!;
+
+    /// <summary>Holds the fish that lives in it.</summary>
     public SceneObject BB_Aquarium { get; set; } = null!;
 
     public Source Voice { get; set; } = null!;
@@ -88,15 +91,23 @@ public sealed class FunLevel : Component
         ProgressAquarium.ScaleTo(1, 0.7f);
         yield return new Wait(1.5f);
 
-        ProgressAquarium.Move(OnStage.XY, BB_Aquarium.StagePlace, 1).Ease(Ease.SineInOut);
+        ProgressAquarium.Move(OnStage.XY, BoatAquarium.StagePlace, 1).Ease(Ease.SineInOut);
         yield return ProgressAquarium.ScaleTo(AquariumOnBoat, 1).Ease(Ease.SineInOut);
 
-        FillObject.SetParent(way);
+        MoveIn();
+        FillObject = FillObject.Copy(way);
         ProgressAquarium.SetParent(bar);
         ResetProgressBar();
         isFunLevel = false;
         foreach (var fish in Shoal.Swimming) fish.StopTakingTaps();
         Completed.Call();
+    }
+
+    /// <summary>The small fish lives on the boat until the next one is caught.</summary>
+    void MoveIn()
+    {
+        foreach (var earlier in BB_Aquarium.Children.ToArray()) earlier.Destroy();
+        FillObject.SetParent(BB_Aquarium);
     }
 
     void ResetProgressBar()
