@@ -50,7 +50,7 @@ public sealed class FishController : Component
         Object.Anchored = new(-heading * OutsideX, OwnTrack ?? y);
         Object.Scale = new(NeverTurns ? 1 : -heading, 1);
         AnsVal?.Object.Scale = Object.Scale;
-        Swim();
+        StartRoutine(SetOff());
     }
 
     public void Swim(float haste = 1) => SwimAt(haste * 2 * OutsideX / SmoothTime);
@@ -88,6 +88,16 @@ public sealed class FishController : Component
     {
         if (AnsVal != null) AnsVal.Object.Place = Body.PlaceOf("letter") * Body.Object.Scale;
     }
+
+    // Close behind another one it would cover that, or be covered, for as long as both swim.
+    IEnumerator SetOff()
+    {
+        yield return Wait.Until(() => !Object.Parent!.Children.TakeWhile(earlier => earlier != Object).Any(IsInTheWay));
+        Swim();
+    }
+
+    bool IsInTheWay(SceneObject earlier) =>
+        earlier.Get<FishController>()?.heading == heading && earlier.StageBounds.Overlaps(Object.StageBounds);
 
     void OnFishButtonClick() => Object.Above<FishingModeContent>()!.OnTapped(this);
 

@@ -52,7 +52,7 @@ public sealed class FishingModeContent : Component
 
     IEnumerator RightClickAnimation(FishController fish)
     {
-        GameController.Instance.DisableInputForDelay(CatchGateTime);
+        if (Fun.isFunLevel) GameController.Instance.DisableInputForDelay(CatchGateTime);
         fish.StopTakingTaps();
         Sound.PlayOnce(Correct_Button_Tap);
         var count = Fun.isFunLevel ? Fun.CountCatch() : Game.OnCaught();

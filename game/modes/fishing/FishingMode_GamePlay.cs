@@ -9,7 +9,6 @@ public sealed class FishingMode_GamePlay : WordMode
     const float FirstWordDelay = 4, FirstAskDelay = 8, WordAskDelay = 6, LetterAskDelay = 0.2f;
     const float QuestionPause = 1.5f, LetterVoiceDelay = 1.2f;
     const float BoardFlightDelay = 1, BoardTime = 4.5f, BoardPopTime = 1.5f;
-    const float NextWordGateTime = 18, FunGateTime = 5;
     const int WordsBeforeFun = 2;
 
     static readonly float[] pausesBetweenFish = [3.5f, 2, 2.5f, 3, 1.5f], pausesBetweenFarFish = [1, 2, 3];
@@ -169,7 +168,6 @@ public sealed class FishingMode_GamePlay : WordMode
         var isFunNext = ++WordCount % WordsBeforeFun == 0;
         yield return new Wait(BoardFlightDelay);
         SayWord();
-        GameController.Instance.DisableInputForDelay(isFunNext ? FunGateTime : NextWordGateTime);
         Boards.Celebrate();
         yield return new Wait(BoardTime);
         Boards.Pop();

@@ -101,6 +101,36 @@ public class FishingGameTests
     }
 
     [Fact]
+    public void No_fish_hides_another_that_swims_the_same_way()
+    {
+        var game = GameDriver.AtHome();
+        game.StartFishing();
+        for (var seconds = 0; seconds < 90; seconds++)
+        {
+            game.Wait(1);
+            var shoal = game.Fishing.Shoal.Swimming.Where(fish => fish.WayLeft < 1100).ToArray();
+            Assert.DoesNotContain(shoal, fish => shoal.Any(other =>
+                other != fish && other.Facing == fish.Facing && other.Object.StageBounds.Grown(-2).Overlaps(fish.Object.StageBounds)));
+        }
+    }
+
+    [Fact]
+    public void The_back_key_leads_home_also_while_a_word_is_celebrated()
+    {
+        var game = GameDriver.AtHome();
+        game.StartFishing();
+        for (var letter = 0; letter < 3; letter++) game.CatchLetter();
+        game.Wait(7);
+        Assert.Null(game.Fishing.RightAnswer);
+        var fish = game.Fishing.Shoal.Swimming.First(fish => fish.WayLeft is > 400 and < 1000);
+        game.Press(fish.Object);
+        Assert.Equal("Swim", fish.Body.Current!.Name);
+        game.Press(Key.Escape);
+        game.Press(Key.Escape);
+        game.WaitUntil(() => !game.IsInGame, atMost: 2);
+    }
+
+    [Fact]
     public void After_two_words_four_catches_of_any_kind_lead_to_the_next_word()
     {
         var game = GameDriver.AtHome();
