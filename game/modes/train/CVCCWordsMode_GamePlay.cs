@@ -5,7 +5,7 @@ namespace Orlenta.Modes.Train;
 /// <summary>The word train: each of its wagons waits for a letter, and the finished word travels on.</summary>
 public sealed class CVCCWordsMode_GamePlay : WordMode
 {
-    const float PauseBetweenTrains = 2, LettersAfterArrival = 0.25f, SliderDelay = 1;
+    const float PauseBetweenTrains = 2, SignalBeforeTrain = 0.8f, LettersAfterArrival = 0.25f, SliderDelay = 1;
     const float SecondsToAWord = 1.5f, SecondsToALetter = 1.36f, SecondsToPraise = 0.55f, BurstDelay = 0.25f;
 
     string word = "";
@@ -17,6 +17,9 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
     public WordCloud Cloud { get; set; } = null!;
     public CVCCLionAnimationController Driver { get; set; } = null!;
     public TrainHelp Help { get; set; } = null!;
+
+    /// <summary>Lets the next train in, and falls behind it.</summary>
+    public Character Signal { get; set; } = null!;
 
     /// <summary>The middle of the train, and that of the window.</summary>
     public SceneObject TrackContainer { get; set; } = null!;
@@ -74,7 +77,9 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
     {
         GameController.Instance.DisableInputForDelay(PauseBetweenTrains + WordTrain.EntrySeconds + LettersAfterArrival);
         Gameplay.Instance.CloseButton.On = false;
-        yield return new Wait(PauseBetweenTrains);
+        yield return new Wait(PauseBetweenTrains - SignalBeforeTrain);
+        Signal.Play("Go");
+        yield return new Wait(SignalBeforeTrain);
         var isEasy = isFirstVisit && wordIndex < TrainWords.First.Count;
         word = isEasy ? TrainWords.First[wordIndex++] : World.Random.Pick(TrainWords.All);
         Train.Load(Word);
@@ -131,6 +136,7 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
         Sound.PlayOnce(Woowww);
         yield return Cloud.Vanish();
         yield return Train.DriveOff();
+        Signal.Play("Stop");
         NextWord();
     }
 

@@ -40,7 +40,7 @@ public sealed class WordTrain : Component
         Object.Anchored = Object.Anchored.WithX(lastX = WaitingX);
         Sound.PlayOnce(Train_Whistle_Long);
         Sound.PlayOnce(TrainSteam_Long_Loop);
-        return Object.Move(Anchored.X, StationX, EntrySeconds).Ease(Ease.Linear);
+        return Object.Move(Anchored.X, StationX, EntrySeconds).Ease(Ease.QuadOut);
     }
 
     /// <summary>Its chain is pulled.</summary>
