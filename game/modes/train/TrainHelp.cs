@@ -7,6 +7,8 @@ public sealed class TrainHelp : GameHelp
 {
     const float FirstDelay = 1.5f, QuietSeconds = 15;
 
+    static readonly Vector2 holdsLetterAt = new(24, -26);
+
     bool hasHelped;
 
     /// <summary>The letters of a word lie ready.</summary>
@@ -29,6 +31,6 @@ public sealed class TrainHelp : GameHelp
         var wagon = Array.Find(game.Train.Wagons, wagon => !wagon.IsFull);
         if (wagon == null || game.Ground.Find(wagon.Letter) is not { } letter) return;
         hasHelped = true;
-        RaiseHand().ShowCarry(letter.Face.Object, wagon.Place);
+        RaiseHand().ShowCarry(letter.Face.Object, wagon.Place, holdsLetterAt);
     }
 }
