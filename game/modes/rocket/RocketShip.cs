@@ -8,6 +8,8 @@ public sealed class RocketShip : Component
     // On the ground it smokes round the engine, in the air at the end of the flame.
     const float FlameLength = 75, StretchSeconds = 1.2f;
 
+    static readonly Vector2 flameTip = new(0, -260);
+
     Vector2 rest, smokeRest;
 
     public Character Hull { get; set; } = null!;
@@ -49,6 +51,7 @@ public sealed class RocketShip : Component
     public void LeaveSky()
     {
         Object.Move(Anchored.Y, OutsideY, LeaveSeconds).Ease(Ease.Linear);
+        Object.ShowEffect("parStar_Trail", flameTip);
         Audio.Play(Audio.EndRocketoutofScreen);
         Audio.Play(Audio.EndRocketoutofScreenMix, delay: 0.2f);
     }
