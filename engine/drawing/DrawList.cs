@@ -10,11 +10,18 @@ public sealed class DrawList
     Shown current;
 
     /// <summary>From back to front; the list holds until the next call.</summary>
-    public ReadOnlySpan<Quad> Of(World world) => Collect(order.Of(world));
+    public ReadOnlySpan<Quad> Of(World world)
+    {
+        var quads = Collect(order.Of(world));
+        world.Coming.AddTo(nearby);
+        return quads;
+    }
 
     public ReadOnlySpan<Quad> Of(SceneObject thing) => Collect(order.Of(thing));
 
-    /// <summary>What the last list left out, but may soon scroll into view.</summary>
+    internal ReadOnlySpan<Quad> InPlace(SceneObject thing) => Collect(order.InPlace(thing));
+
+    /// <summary>What the last list left out, but may soon come into view.</summary>
     public ReadOnlySpan<Quad> Nearby => CollectionsMarshal.AsSpan(nearby);
 
     /// <summary>What some of the world's graphics show in the window.</summary>

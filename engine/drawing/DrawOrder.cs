@@ -37,6 +37,15 @@ public sealed class DrawOrder
         return Sorted();
     }
 
+    /// <summary>One object in its place in the window, even if it is off.</summary>
+    public ReadOnlySpan<Shown> InPlace(SceneObject thing)
+    {
+        var world = thing.World;
+        Begin(world, world.ViewportPixels);
+        Take(thing, new Inherited(thing.Rect, thing.ToStage * world.StageToWindow, Window, 1, true, Layer.Back, 0));
+        return Sorted();
+    }
+
     /// <summary>One object alone, a pixel to a unit, in a window of its own size.</summary>
     public ReadOnlySpan<Shown> Of(SceneObject thing)
     {

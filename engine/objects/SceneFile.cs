@@ -20,16 +20,18 @@ sealed class SceneFile(World world)
     public static List<SceneObject> Build(World world, string path, SceneObject? parent)
     {
         var file = new SceneFile(world) { outside = parent };
-        var top = Read(world.Resources, path);
-        foreach (var element in top.Name == "Scene" ? top.Elements() : [top])
-        {
-            var root = new SceneObject(world, "");
-            file.roots.Add(root);
-            file.Fill(element, new Origin(path, root, root));
-        }
+        file.Fill(path);
         foreach (var (name, where, make) in file.links) FileFault.Guard(name, where, make);
         foreach (var (owner, (name, where)) in file.made)
             if (Missing(owner) is { } missing) throw new FileFault(name, where, $"{owner.GetType().Name} needs {missing}");
+        return file.roots;
+    }
+
+    /// <summary>The objects as they will look, but without the references that make them work.</summary>
+    public static List<SceneObject> Sketch(World world, string path)
+    {
+        var file = new SceneFile(world);
+        file.Fill(path);
         return file.roots;
     }
 
@@ -46,6 +48,17 @@ sealed class SceneFile(World world)
     static XElement Read(Assets assets, string path) =>
         assets.Load(path, file => XmlFile.Load(file, path), ".xml")
         ?? throw new FileNotFoundException($"there is no screen file \"{path}\"");
+
+    void Fill(string path)
+    {
+        var top = Read(world.Resources, path);
+        foreach (var element in top.Name == "Scene" ? top.Elements() : [top])
+        {
+            var root = new SceneObject(world, "");
+            roots.Add(root);
+            Fill(element, new Origin(path, root, root));
+        }
+    }
 
     void Fill(XElement element, Origin origin)
     {

@@ -10,7 +10,7 @@ public sealed class SceneLoad
     {
         (this.world, this.path) = (world, path);
         // Only a head start: whatever isn't read yet, or is broken, is met again by the swap.
-        Task.Run(() => SceneFile.ReadAhead(world.Resources, path));
+        world.Coming.Add(path);
         Task.Run(() => Effects.ReadAhead(world.Resources));
     }
 

@@ -14,6 +14,7 @@ public sealed partial class World
     /// <summary>Makes the object of a screen file, named "Name(Clone)" unless a name is given.</summary>
     public SceneObject Template(string path, SceneObject? parent = null, string? name = null)
     {
+        Coming.Opened(path);
         var made = SceneFile.Build(this, path, parent).Single();
         made.Name = name ?? made.Name + SceneObject.CopyMark;
         return made.Enter(parent);
@@ -21,15 +22,13 @@ public sealed partial class World
 
     public bool HasTemplate(string path) => Resources.Find(path, ".xml") != null;
 
-    /// <summary>Reads a screen file and its pictures in the background, so that the screen can open without a halt.</summary>
-    public void ReadAhead(string path) => Task.Run(() => SceneFile.ReadAhead(Resources, path));
-
     /// <summary>Reads a scene in the background; it replaces the present one when told.</summary>
     public SceneLoad LoadScene(string path) => new(this, path);
 
     /// <summary>Replaces the scene at once. Objects marked <see cref="SceneObject.Keep"/> stay, in front of the new ones.</summary>
     public void OpenScene(string path)
     {
+        Coming.Opened(path);
         foreach (var root in RootList.Where(root => !root.Keep).ToArray()) root.DestroyNow();
         SceneObject[] kept = [.. RootList];
         var roots = SceneFile.Build(this, path, null);

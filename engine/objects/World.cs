@@ -15,6 +15,7 @@ public sealed partial class World
         Calls = new DelayedCalls(this);
         Moves = new Moves(this);
         Effects = new Effects(this);
+        Coming = new Coming(this);
         Sound = new Mixer(this);
         Files = Setup.Files ?? new DataFolder();
         Preferences = new Preferences(Files);
@@ -34,6 +35,7 @@ public sealed partial class World
     public Chance Random { get; }
     public Moves Moves { get; }
     public Effects Effects { get; }
+    public Coming Coming { get; }
     public Mixer Sound { get; }
     public DataFolder Files { get; }
     public Preferences Preferences { get; }

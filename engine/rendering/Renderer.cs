@@ -6,6 +6,8 @@ namespace Orlenta.Engine;
 /// <summary>Draws a world with the graphics device. It keeps the last frame and draws only what has changed since.</summary>
 public sealed class Renderer : IDisposable
 {
+    static readonly TimeSpan mostTimeAhead = TimeSpan.FromMilliseconds(4);
+
     readonly GraphicsDevice device;
     readonly DrawList list = new();
     readonly Sprites sprites;
@@ -39,6 +41,7 @@ public sealed class Renderer : IDisposable
         var (pixels, damage) = KeptAt(world.ScreenSize);
         var quads = list.Of(world);
         sprites.Foresee(list.Nearby, world.ScreenSize);
+        sprites.MakeTexturesAhead(device, atMost: mostTimeAhead);
         var shown = sprites.Of(quads, world.ScreenSize, world.Background);
         var wasKept = isKept;
         isKept = keeps || damage.Rested >= 1;

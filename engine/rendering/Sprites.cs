@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
 
 namespace Orlenta.Engine;
 
@@ -11,6 +13,7 @@ sealed class Sprites : IDisposable
     readonly RasterStore store = new();
     readonly Stillness stillness = new();
     readonly List<Sprite> sprites = [];
+    readonly List<Raster> foreseen = [];
     Vector2 window;
 
     /// <summary>The background comes first. The list holds until the next call.</summary>
@@ -30,8 +33,17 @@ sealed class Sprites : IDisposable
     public void Foresee(ReadOnlySpan<Quad> quads, Vector2 windowSize)
     {
         window = windowSize;
+        foreseen.Clear();
         foreach (ref readonly var quad in quads)
-            if (quad.Picture != Picture.White) store.Near(quad.Picture, NeedOf(quad));
+            if (quad.Picture != Picture.White) foreseen.Add(store.Near(quad.Picture, NeedOf(quad)));
+    }
+
+    /// <summary>Makes textures of what is painted by now, until the time is up.</summary>
+    public void MakeTexturesAhead(GraphicsDevice device, TimeSpan atMost)
+    {
+        var began = Stopwatch.GetTimestamp();
+        foreach (var raster in foreseen)
+            if (raster.IsPainted && Stopwatch.GetElapsedTime(began) < atMost) raster.TextureOn(device);
     }
 
     public void Dispose() => store.Dispose();

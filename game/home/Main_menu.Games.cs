@@ -19,6 +19,16 @@ public sealed partial class Main_menu
     /// <summary>The game of this visit, from the closing of the leaves until <see cref="GameplayClose"/>.</summary>
     public Mode? Chosen { get; private set; }
 
+    SceneObject WordGame => Object["../Gameplay"];
+
+    /// <summary>The leaves, and what they will open on; at best at the press that starts the game.</summary>
+    public void Prepare(Mode mode)
+    {
+        LeafCurtain.Instance.Prepare();
+        World.Coming.Add(WordGame);
+        World.Coming.Add(StackManager.ScreenFolder + mode.Screen);
+    }
+
     /// <summary>Closes the leaves and hands over behind them. False when the game can't start, or not yet.</summary>
     public bool StartMode(Mode mode)
     {
@@ -26,7 +36,8 @@ public sealed partial class Main_menu
         Chosen = mode;
         GameController.Instance.DisableInputForDelay(StartGateTime);
         SwitchCoaches(false);
-        StartRoutine(UpdateLetterPanel(mode));
+        // The lagoon goes before the game comes.
+        LeafCurtain.Instance.StartRoutine(UpdateLetterPanel(mode));
         return true;
     }
 
@@ -62,16 +73,18 @@ public sealed partial class Main_menu
 
     IEnumerator UpdateLetterPanel(Mode mode)
     {
+        Prepare(mode);
         if (mode.StartDelay > 0) yield return new Wait(mode.StartDelay);
         LeafCurtain.Instance.Close();
         Sounds.PlayOnce(LeavesCloseRight);
-        yield return new Wait(LeafCurtain.HidesUntil);
+        // With the chooser, or it would be drawn once more for nobody.
+        yield return new Wait(LeafCurtain.Hidden);
+        MainScreen.On = Object.On = false;
+        yield return new Wait(LeafCurtain.HidesUntil - LeafCurtain.Hidden);
         Sounds.PlayOnce(LeavesCloseLeft);
         mode.OpenedKey?.Value = true;
-        MainScreen.On = Object.On = false;
-        var game = Object["../Gameplay"];
-        game.On = true;
-        var screen = game.Need<IWordGame>().GameplayStart(mode.Screen, GameplayClose);
+        WordGame.On = true;
+        var screen = WordGame.Need<IWordGame>().GameplayStart(mode.Screen, GameplayClose);
         if (mode.Pack != null) StackManager.Instance.PushScreen(screen);
     }
 

@@ -37,12 +37,6 @@ public sealed partial class Main_menu
 
     void YoutubeBtnClick() => Open("YoutubePopup");
 
-    // They hold more pictures than any other screen.
-    void ReadRoomsAhead()
-    {
-        if (StackManager.IsBuilt(Rooms)) World.ReadAhead(StackManager.ScreenFolder + Rooms);
-    }
-
     void OnZibboRoomButtonClick()
     {
         if (!PackGate.Admits(ContentPack.Rooms)) return;

@@ -22,6 +22,9 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     public NextButtons Buttons { get; set; } = null!;
     public CloseSlider CloseButton { get; set; } = null!;
 
+    /// <summary>What the leaves open on when a visit ends.</summary>
+    public SceneObject[] Home { get; set; } = [];
+
     /// <summary>The game of this visit.</summary>
     public WordMode Game { get; private set; } = null!;
 
@@ -103,6 +106,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     IEnumerator CloseUpdate()
     {
         StackManager.Instance.DisableExitToast();
+        foreach (var part in Home) World.Coming.Add(part);
         LeafCurtain.Instance.Close();
         Gameplay_lionSound.Instance.LeavesCloseLeft();
         yield return new Wait(CurtainSeconds);

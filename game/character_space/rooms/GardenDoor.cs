@@ -17,7 +17,7 @@ public sealed class GardenDoor : Component
     {
         if (!House.ButtonsClickble || !GameController.Instance.Press(Object, null, PressSeconds, delay: 0)) return;
         if (!PackGate.Admits(ContentPack.Garden, "NewCCInternetError")) return;
-        World.ReadAhead(StackManager.ScreenFolder + Garden);
+        World.Coming.Add(StackManager.ScreenFolder + Garden);
         House.Perform(SpawnnewCCScreen());
     }
 

@@ -16,7 +16,11 @@ public sealed class ModeIsland : Component
         Floating.Ahead = World.Random.Range(0f, 4f);
     }
 
-    void OnPressed() => Floating.Trigger("Pressed");
+    void OnPressed()
+    {
+        Floating.Trigger("Pressed");
+        Main_menu.Instance.Prepare(Mode);
+    }
 
     void Choose() => Object.Above<ModeChooser>()!.OnModeButtonClick(Mode);
 }

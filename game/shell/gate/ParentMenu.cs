@@ -8,7 +8,11 @@ public static class ParentMenu
     const float GateTime = 0.7f;
 
     /// <summary>Asks for a grown-up, and opens the menu on the page that belongs to the purpose.</summary>
-    public static void OpenBehindGate(ScreenToOpen purpose) => ParentSectionScript.Open(purpose, () => Open(purpose));
+    public static void OpenBehindGate(ScreenToOpen purpose)
+    {
+        ParentSectionScript.Open(purpose, () => Open(purpose));
+        World.Current.Coming.Add(StackManager.ScreenFolder + Screen);
+    }
 
     static void Open(ScreenToOpen purpose)
     {

@@ -9,6 +9,9 @@ public sealed class ButtonPress : Component
     /// <summary>Runs at the press itself, for a button that answers with more than its bounce.</summary>
     public Handler? Pressed { get; set; }
 
+    /// <summary>The screen that the act opens: it is read and painted while the press still shows.</summary>
+    public string? Prepares { get; set; }
+
     public float Gate { get; set; } = GameController.UsualGateTime;
     public float Delay { get; set; } = GameController.buttonClickPerformActionDelay;
     public ClickSound Click { get; set; }
@@ -18,7 +21,9 @@ public sealed class ButtonPress : Component
 
     protected override void Wake() => Object.Need<Button>().Clicked += () =>
     {
-        if (GameController.Instance.Press(Object, Perform, Gate, Delay, Click)) Pressed?.Call(Object);
+        if (!GameController.Instance.Press(Object, Perform, Gate, Delay, Click)) return;
+        if (Prepares != null) World.Coming.Add(StackManager.ScreenFolder + Prepares);
+        Pressed?.Call(Object);
     };
 
     void Perform()

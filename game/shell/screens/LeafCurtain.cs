@@ -13,6 +13,9 @@ public sealed class LeafCurtain : Singleton<LeafCurtain>
 
     public Animator Leaves { get; set; } = null!;
 
+    /// <summary>For the press that will close them.</summary>
+    public void Prepare() => World.Coming.Add(Leaves.Object);
+
     public void Close()
     {
         (height, Leaves.Object.Scale) = (Object.Size.Y, Vector2.One);
