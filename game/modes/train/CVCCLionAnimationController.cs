@@ -12,16 +12,16 @@ public sealed class CVCCLionAnimationController : Component
     const string Laughing = Folder + "Zb_1st_Laugh";
     const int RestsBeforePrompt = 8;
 
-    static readonly string[] randomIdleAnimations =
-    [
-        Folder + "Zb_1st_Look_Front_Idle", Folder + "Zb_1st_Look_Front_Idle_EB", Folder + "Zb_1st_Look_Front_Idle_New",
-        Folder + "Zb_1st_Look_Front_Look_Back", Folder + "Zb_1st_Look_Front_Look_Front", Laughing,
-    ];
-
     static readonly string[] correctAnimations =
         [Folder + "Corrtect/Zb_Right2_Yes_Yes_Yes", Folder + "Corrtect/Zb_Right_Yes_Yes_Yes"];
 
     static readonly string[] wrongAnimations = [Folder + "Wrong/Zb_N_Table Jingle_01", Folder + "Wrong/Zb_Saying_No"];
+
+    readonly Bag<string> randomIdleAnimations = new(
+    [
+        Folder + "Zb_1st_Look_Front_Idle", Folder + "Zb_1st_Look_Front_Idle_EB", Folder + "Zb_1st_Look_Front_Idle_New",
+        Folder + "Zb_1st_Look_Front_Look_Back", Folder + "Zb_1st_Look_Front_Look_Front", Laughing,
+    ]);
 
     bool hasGreeted, hasExplained;
     int idleAnimCount;
@@ -87,10 +87,13 @@ public sealed class CVCCLionAnimationController : Component
 
     void PlayIdleAnimation()
     {
-        var idle = World.Random.Pick(randomIdleAnimations);
+        var isPrompt = ++idleAnimCount > RestsBeforePrompt;
+        var idle = randomIdleAnimations.Draw(World.Random);
+        // He can't laugh while he speaks.
+        if (isPrompt && idle == Laughing) idle = randomIdleAnimations.Draw(World.Random);
         Object.Need<Character>().Play(idle);
         if (idle == Laughing) Voice.PlayOnce(Zibbo_laugh);
-        if (++idleAnimCount <= RestsBeforePrompt) return;
+        if (!isPrompt) return;
         idleAnimCount = 1;
         if (Constants.GetRandomBoolean) Gameplay_lionSound.Instance.IBeleveInyou();
         else Gameplay_lionSound.Instance.YouCanDoIt();
