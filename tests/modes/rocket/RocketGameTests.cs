@@ -13,6 +13,7 @@ public class RocketGameTests
         game.Heard.Clear();
         game.Press("Btn_DiagraphsRocket/Boggi");
         game.WaitUntil(() => game.IsInGame);
+        Assert.True(game["spineController"].StagePlace.X < -game.World.StageSize.X / 2, "He is still to run in.");
         var balloon = game.WaitForBalloon();
         Assert.Equal(
             [
