@@ -11,14 +11,18 @@ public sealed class GardenIntro : Component
     // What his merry steps cover in a second.
     const float SkippingSpeed = 130;
 
+    const float CarrySeconds = 2, CarryPause = 3;
+
+    static readonly Vector2 Belly = new(0, 100);
+
     public GardenFriend Zibbo { get; set; } = null!;
     public GardenFriend Obbi { get; set; } = null!;
 
     /// <summary>Covers the view until he has left it. It is any of his, unless he comes from one that was just seen.</summary>
     public SceneObject Room { get; set; } = null!;
 
-    /// <summary>Shown until the child has carried somebody.</summary>
-    public CarryHelp Help { get; set; } = null!;
+    /// <summary>Where a hand shows how to put him, until the child has carried somebody.</summary>
+    public GardenActivity Plane { get; set; } = null!;
 
     static BackGroundMoving Garden => BackGroundMoving.Instance;
 
@@ -64,7 +68,16 @@ public sealed class GardenIntro : Component
         StartRoutine(ObbiAnswers());
         yield return Zibbo.Acts("Vocals/Zb_Hey_Obbi");
         Zibbo.Rest();
-        Help.Object.On = !Device.KnowsCarrying.Value;
+        if (!Device.KnowsCarrying.Value) yield return ShowHowToCarry();
+    }
+
+    IEnumerator ShowHowToCarry()
+    {
+        var hand = HelpHand.Make(Garden.Content);
+        var likeness = hand.ShowCarry(Zibbo.Character.Object, Plane.Seats[0], hold: Belly, CarrySeconds, CarryPause);
+        likeness.Need<Character>().Play("Toy_Garden/Zb_Hanging", loop: true);
+        yield return Wait.Until(() => Device.KnowsCarrying.Value);
+        hand.Leave();
     }
 
     Tween Run(float x, float seconds) => Zibbo.Object.Move(Anchored.X, x, seconds).Ease(Ease.Linear);

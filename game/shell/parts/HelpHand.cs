@@ -3,10 +3,10 @@ namespace Orlenta.Shell;
 /// <summary>The hand that shows what to do, over and over, until it is told to leave. Its fingertip is its place.</summary>
 public sealed class HelpHand : Component
 {
-    const float FadeSeconds = 0.2f, PressSeconds = 0.2f, PressedScale = 0.85f;
+    const float FadeSeconds = 0.2f, PressSeconds = 0.2f, PressedScale = 0.85f, DragSeconds = 1.1f, DragPause = 0.4f;
 
     // Above the lower edge of the window. Upright, the hand would be mostly below it.
-    const float UprightHeight = 210, LeaningHeight = 70, MostLean = 112;
+    const float UprightHeight = 196, LeaningHeight = 56, MostLean = 112;
 
     // Nearer to the right edge of the window than this, it comes from the left.
     const float Width = 120;
@@ -28,16 +28,19 @@ public sealed class HelpHand : Component
         return hand.Need<HelpHand>();
     }
 
-    public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to));
+    public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to, DragSeconds, DragPause));
 
     /// <summary>Takes a likeness of the thing along, and puts it exactly there.</summary>
     /// <param name="hold">Where the finger lies on it: not on a word that the child should read.</param>
-    public void ShowCarry(SceneObject thing, SceneObject to, Vector2 hold = default)
+    /// <returns>The likeness.</returns>
+    public SceneObject ShowCarry(
+        SceneObject thing, SceneObject to, Vector2 hold = default, float seconds = DragSeconds, float pause = DragPause)
     {
         Hand.Place += hold;
         var likeness = thing.Copy(Grip, "likeness");
         (likeness.Place, likeness.Scale) = (Vector2.Zero, Vector2.One);
-        StartRoutine(Drag(thing, to));
+        StartRoutine(Drag(thing, to, seconds, pause));
+        return likeness;
     }
 
     public void ShowTap(SceneObject target, float pause = 0.6f)
@@ -57,11 +60,11 @@ public sealed class HelpHand : Component
 
     protected override void Frame()
     {
-        var height = Object.StagePlace.Y + World.StageSize.Y / 2;
+        var height = Hand.StagePlace.Y + World.StageSize.Y / 2;
         Hand.Turn = MostLean * Math.Clamp((UprightHeight - height) / (UprightHeight - LeaningHeight), 0, 1);
     }
 
-    IEnumerator Drag(SceneObject from, SceneObject to)
+    IEnumerator Drag(SceneObject from, SceneObject to, float seconds, float pause)
     {
         while (true)
         {
@@ -69,10 +72,12 @@ public sealed class HelpHand : Component
             yield return ComeTo(from);
             yield return Hand.ScaleTo(PressedScale, PressSeconds);
             Grip.On = true;
-            yield return Object.Move(OnStage.XY, to.StagePlace, 1.1f).Ease(Ease.SineInOut);
+            // Both may move meanwhile.
+            yield return Object.Feed(seconds, way => Object.StagePlace = Vector2.Lerp(from.StagePlace, to.StagePlace, way))
+                .Ease(Ease.SineInOut);
             yield return Hand.ScaleTo(1, PressSeconds).Delay(0.15f);
             yield return Object.Fade(0, FadeSeconds).Delay(0.2f).Ease(Ease.Linear);
-            yield return new Wait(0.4f);
+            yield return new Wait(pause);
         }
     }
 

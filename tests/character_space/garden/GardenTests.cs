@@ -65,11 +65,12 @@ public class GardenTests
     {
         var visit = new Visit(new(width, height), isFirst: true);
         var (game, plane) = (visit.Game, visit.Garden.Content["Plane"]);
-        game.WaitFor("HandHelpNewCC/Hand-2");
-        game.WaitUntil(() => game["HandHelpNewCC"].StagePlace.X > plane.StagePlace.X - 20);
+        game.WaitFor("handhelp/grip/likeness");
+        game.WaitUntil(() => game["handhelp"].StagePlace.X > plane.StagePlace.X - 30);
         Assert.InRange(plane.StagePlace.X, 0, game.World.StageSize.X / 2);
         visit.Lift(visit.Obbi, new(0, 0));
-        Assert.False(game.Shows("HandHelpNewCC"));
+        game.Wait(0.3);
+        Assert.False(game.Shows("handhelp"));
         Assert.True(Device.KnowsCarrying.Value);
     }
 
