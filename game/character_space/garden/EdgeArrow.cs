@@ -5,7 +5,11 @@ public sealed class EdgeArrow : Component
 {
     const float AboveFeet = 100, Bob = 20, BobSeconds = 0.5f, BesideOther = 130, ScrollSpeed = 1500, LeastSeconds = 0.5f;
 
+    // Where it would lie on the companion, and what it keeps from his head or feet.
+    const float FromEdge = 240, HalfHeight = 60, FriendHeight = 300, MakeRoomSeconds = 0.3f;
+
     int side;
+    float height;
 
     public GardenFriend Friend { get; set; } = null!;
 
@@ -14,7 +18,10 @@ public sealed class EdgeArrow : Component
 
     public SceneObject ArrowRight { get; set; } = null!;
 
-    /// <summary>The other friend's, which this one must not cover.</summary>
+    /// <summary>Who may still be in view. Standing at the edge, he must be within reach.</summary>
+    public GardenFriend Companion { get; set; } = null!;
+
+    /// <summary>His arrow, which this one must not cover.</summary>
     public EdgeArrow? Other { get; set; }
 
     SceneObject Shown => side > 0 ? ArrowLeft : ArrowRight;
@@ -22,17 +29,34 @@ public sealed class EdgeArrow : Component
     protected override void Frame()
     {
         var now = Friend.CurrentStatus is Status.Intro or Status.Carried ? 0 : Math.Sign(Friend.Get<HeardInView>()!.Beyond);
-        if (now == side) return;
-        if (side != 0) Hide(Shown);
-        side = now;
-        if (side != 0) Show(Shown);
+        if (now != side)
+        {
+            if (side != 0) Hide(Shown);
+            side = now;
+            if (side != 0) Show(Shown);
+        }
+        else if (side != 0 && FreeHeight() is var free && free != height)
+        {
+            height = free;
+            Shown.Move(Anchored.Y, height, MakeRoomSeconds);
+        }
+    }
+
+    float FreeHeight()
+    {
+        var own = Friend.Object.StagePlace.Y + AboveFeet;
+        if (Other is { side: var its } && its == side && Math.Abs(Other.height - own) < BesideOther) return Other.height + BesideOther;
+        var (feet, edge) = (Companion.Object.StagePlace, World.StageSize / 2);
+        var isBeneath = feet.X * side > edge.X - FromEdge && Companion.Get<HeardInView>()!.Beyond == 0
+            && Companion.CurrentStatus is Status.Idle or Status.Playing;
+        var (below, above) = (feet.Y - HalfHeight, feet.Y + FriendHeight * Companion.Object.Scale.Y + HalfHeight);
+        if (!isBeneath || own < below || own > above) return own;
+        return above < edge.Y - HalfHeight ? above : below;
     }
 
     void Show(SceneObject arrow)
     {
-        var height = Friend.Object.StagePlace.Y + AboveFeet;
-        if (Other is { side: var its } && its == side && Math.Abs(Other.Shown.Anchored.Y - height) < BesideOther)
-            height = Other.Shown.Anchored.Y + BesideOther;
+        height = FreeHeight();
         arrow.Anchored = new(0, height);
         arrow.On = true;
         arrow.Move(Anchored.X, -side * Bob, BobSeconds).Ease(Ease.SineInOut).Rounds(Tween.Endless, Repeat.BackAndForth);

@@ -60,6 +60,19 @@ public class CarryingTests
     }
 
     [Fact]
+    public void Who_stands_at_the_edge_can_be_picked_up_beside_the_arrow_to_his_friend()
+    {
+        var visit = new Visit();
+        var (game, zibbo, garden) = (visit.Game, visit.Zibbo, visit.Garden);
+        garden.ViewX = 3000;
+        zibbo.Object.Anchored = new(garden.ViewX + 130, garden.Ground.Height);
+        game.Wait(0.5);
+        Assert.True(game.Shows("ObbiArrows/Left/ArrowRight"));
+        visit.Lift(zibbo, new(0, 0));
+        Assert.Equal(Status.Carried, zibbo.CurrentStatus);
+    }
+
+    [Fact]
     public void Only_one_friend_is_carried_at_a_time_and_a_tap_changes_nothing()
     {
         var visit = new Visit();
