@@ -9,12 +9,13 @@ public static class LeftRoom
     public static void Keep(SceneObject room, SceneObject screen, SceneObject without) =>
         look.Value = LastLook.Of(room, beside: screen, without);
 
-    /// <summary>Puts it into the next place. False when nobody came from a room.</summary>
+    /// <summary>Puts it into the next place, behind whatever that has at its door. False when nobody came from a room.</summary>
     public static bool Enter(SceneObject place)
     {
         if (look.Value.Alive() is not { } left) return false;
         left.Get<Canvas>()?.On = false;
         left.SetParent(place);
+        left.Index = 0;
         look.Value = null;
         return true;
     }

@@ -3,7 +3,7 @@ namespace Orlenta.CharacterSpace.Garden;
 /// <summary>The opening of each visit: Zibbo runs out of his room into the garden, skids, and calls Obbi.</summary>
 public sealed class GardenIntro : Component
 {
-    const float StopX = 650, SkidWidth = 144;
+    const float StopX = 650, SkidWidth = 144, DoorpostWidth = 60;
 
     // He sets off a moment late, and the way through the room takes as long as the one into the garden.
     const float Hesitation = 0.2f, RunSeconds = 1.5f, PanSeconds = 0.6f;
@@ -51,7 +51,7 @@ public sealed class GardenIntro : Component
 
         // The view follows him out of the door.
         AudioControlNewCC.Instance.StartBackgroundAudioClip();
-        Room.Move(Anchored.X, -width, PanSeconds).Ease(Ease.Linear).OnEnd(() => Room.Destroy());
+        Room.Move(Anchored.X, -width - DoorpostWidth, PanSeconds).Ease(Ease.Linear).OnEnd(() => Room.Destroy());
         Garden.Content.Move(Anchored.X, 0, PanSeconds).Ease(Ease.Linear);
         yield return Run(stop - SkidWidth, PanSeconds);
         Run(stop, RunSeconds - PanSeconds);

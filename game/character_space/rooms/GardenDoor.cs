@@ -4,9 +4,9 @@ namespace Orlenta.CharacterSpace.Rooms;
 public sealed class GardenDoor : Component
 {
     const string Garden = "NewActivityCC";
-    const float PressSeconds = 1, WhiteSeconds = 0.3f, WhiteScale = 50;
+    const float PressSeconds = 1, WhiteSeconds = 0.3f;
 
-    /// <summary>Light from outside: it grows over everything and dies down when the screens have changed.</summary>
+    /// <summary>Light from outside: it grows out of the door over everything, and dies down when the screens have changed.</summary>
     public SceneObject Whitetransition { get; set; } = null!;
 
     static ZibboRoomRewamp House => ZibboRoomRewamp.Instance;
@@ -25,7 +25,9 @@ public sealed class GardenDoor : Component
     {
         Device.OpenedGarden.Value = true;
         Whitetransition.On = true;
-        yield return Whitetransition.ScaleTo(WhiteScale, WhiteSeconds).Ease(Ease.Linear);
+        Whitetransition.StagePlace = Object.StagePlace;
+        var reach = 2 * World.StageSize.Length() / Whitetransition.Size.X;
+        yield return Whitetransition.ScaleTo(reach, WhiteSeconds).Ease(Ease.Linear);
         Whitetransition.SetParent(House.Object.Parent);
         Whitetransition.Fade(0, WhiteSeconds).Delay(WhiteSeconds / 3).Ease(Ease.Linear).OnEnd(() => Whitetransition.Destroy());
         var rooms = ZibboRoomAnimations.Instance;
