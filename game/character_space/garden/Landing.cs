@@ -49,7 +49,7 @@ public sealed class Landing : Component, IContact
         var line = Friend.CurrentStatus is Status.Carried or Status.Falling ? LineBelow()
             : Object.Parent == Garden.Content ? Friend.Activity?.Line : null;
         var depth = line == null ? 0 : Object.Anchored.Y - line.Height;
-        Friend.Shadow.Anchored = new(0, -Math.Max(depth, 0) / Object.Scale.Y);
+        Friend.Shadow.Anchored = Friend.Shadow.Anchored.WithY(-Math.Max(depth, 0) / Object.Scale.Y);
     }
 
     protected override void Frame() => PlaceShadow();
