@@ -3,8 +3,6 @@ namespace Orlenta.CharacterSpace.Rooms;
 /// <summary>A tap turns to the next photo. While the first one shows, Zibbo has something to tell about it.</summary>
 public sealed class PhotoFrame : RoomProp
 {
-    const float PutAwaySeconds = 0.2f;
-
     public ChangeSpriteOnEvent Photos { get; set; } = null!;
 
     /// <summary>His words about the first photo.</summary>
@@ -25,7 +23,6 @@ public sealed class PhotoFrame : RoomProp
     {
         photo.On = true;
         yield return words;
-        yield return photo.ScaleTo(0, PutAwaySeconds).Ease(Ease.QuadIn);
-        (photo.On, photo.Scale) = (false, Vector2.One);
+        yield return photo.PutAway();
     }
 }

@@ -91,6 +91,7 @@ public class ZibbosRoomTests
         visit.Game.Press("Dance");
         visit.Game.WaitFor("Radio");
         Assert.Equal(8, visit.Game.WaitUntil(() => visit.IsFree), 0.1);
+        visit.Game.Wait(0.3);
         Assert.False(visit.Game.Shows("Radio"));
         Assert.Contains("Dance", Assert.Single(visit.TakeActs()));
     }

@@ -19,6 +19,6 @@ public sealed class DanceButton : Component
         Radio.On = true;
         ZibboRoomRewamp.Voice.Play(DanceSound);
         yield return ZibboRoomAnimations.Instance.Zibbo.Acts(World.Random.Pick(dances));
-        Radio.On = false;
+        Radio.PutAway();
     }
 }
