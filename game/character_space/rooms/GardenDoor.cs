@@ -33,6 +33,9 @@ public sealed class GardenDoor : Component
         var rooms = ZibboRoomAnimations.Instance;
         LeftRoom.Keep(rooms.Content, screen: House.Object, without: rooms.Zibbo.Object);
         StackManager.Instance.Dismiss(House.Object);
-        StackManager.Instance.SpawnUIScreen(Garden);
+        // The light hides the change. Fading in, the garden would let the lagoon shine through, which must be painted for that.
+        var garden = StackManager.Instance.SpawnUIScreen(Garden);
+        garden.StopMoves();
+        garden.Need<Group>().Alpha = 1;
     }
 }
