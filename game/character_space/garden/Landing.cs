@@ -71,7 +71,7 @@ public sealed class Landing : Component, IContact
     void SettleOn(GroundLine line)
     {
         Object.ScaleTo(line.FriendScale, SettleSeconds).Ease(Ease.Linear);
-        Object.Move(Anchored.Y, line.Height, SettleSeconds).Ease(Ease.Linear).OnEnd(() => Land(line));
+        Object.Move(Anchored.Y, line.Height, SettleSeconds).Ease(Ease.QuadIn).OnEnd(() => Land(line));
     }
 
     void Land(GroundLine line)

@@ -8,6 +8,9 @@ public sealed class RadioActivity : GardenActivity
     /// <summary>On the table while nobody dances with it.</summary>
     public SceneObject Radio { get; set; } = null!;
 
+    /// <summary>There is room to dance before the table.</summary>
+    public override GroundLine Line => Garden.LineBelow(base.Line.Height);
+
     protected override IEnumerator Scene()
     {
         TakeMusic();
@@ -20,6 +23,6 @@ public sealed class RadioActivity : GardenActivity
     protected override void Reset()
     {
         notes.Alive()?.Object.Destroy();
-        Radio.On = true;
+        PopIn(Radio, "TransitionParticle_FootBall");
     }
 }
