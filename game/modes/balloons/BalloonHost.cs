@@ -8,8 +8,8 @@ namespace Orlenta.Modes.Balloons;
 /// </summary>
 public sealed class BalloonHost : Component
 {
-    // From the edge of the window.
-    const float LeaningX = -45, WaitingX = -170;
+    // From the edge of the window. Also when he bows, nothing of him shows from where he waits.
+    const float LeaningX = -45, WaitingX = -310;
     const float LeaningTurn = -60, SlideSeconds = 0.3f, PauseBetween = 0.5f, FlightSeconds = 1.2f;
 
     // Further left than on his islet: the board is wider than the rafts.
