@@ -5,6 +5,9 @@ namespace Orlenta.WordGame;
 /// <summary>A certificate's turn among the rewards. Zibbo steps out of the popup's shade to cheer.</summary>
 public sealed class CertificateReward : Reward
 {
+    // Until the popup's shade has faded: behind it he would darken at once.
+    const float SecondsInFront = 0.2f;
+
     /// <summary>Switched on, it draws him in front of the popup.</summary>
     public Canvas Limelight { get; set; } = null!;
 
@@ -17,7 +20,7 @@ public sealed class CertificateReward : Reward
         Lion.CertificateAnimation();
     }
 
-    public override void Clear() => Limelight.On = false;
+    public override void Clear() => After(SecondsInFront, () => Limelight.On = false);
 
-    protected override void Disable() => Clear();
+    protected override void Disable() => Limelight.On = false;
 }
