@@ -171,12 +171,12 @@ public sealed class RhymingGame : WordMode
     IEnumerator PopCorrectBubblesWithSound()
     {
         Lion.CorrectMatchCounter = 0;
-        Lion.CorrectMatchAnimation();
         foreach (var (i, bubble) in Panel.Bubbles.Where(bubble => bubble.IsFound).Index())
         {
             if (i > 0) yield return new Wait(PopsApart);
             bubble.Pop();
             Cheer(bubble);
+            Lion.CorrectMatchAnimation();
         }
     }
 }
