@@ -13,7 +13,7 @@ public sealed class HelpHand : Component
 
     static readonly Vector2 Approach = new(50, -40);
 
-    bool isLeaving;
+    bool isLeaving, wasCovered;
 
     public SceneObject Hand { get; set; } = null!;
 
@@ -58,8 +58,13 @@ public sealed class HelpHand : Component
         Object.Destroy(FadeSeconds);
     }
 
+    // Under a popup it would point at nothing.
+    bool IsCovered => StackManager.Existing?.PeekScreen()?.Get<Canvas>() is { Layer: Layer.Front } top
+        && top.Order > Object.Need<Canvas>().Order;
+
     protected override void Frame()
     {
+        if (IsCovered != wasCovered) Hand.Fade((wasCovered = !wasCovered) ? 0 : 1, FadeSeconds);
         var height = Hand.StagePlace.Y + World.StageSize.Y / 2;
         Hand.Turn = MostLean * Math.Clamp((UprightHeight - height) / (UprightHeight - LeaningHeight), 0, 1);
     }
