@@ -3,7 +3,7 @@ namespace Orlenta.CharacterSpace.Garden;
 // What the scenes of many toys are made of.
 public abstract partial class GardenActivity
 {
-    const float JumpSeconds = 0.3f, RunUpSeconds = 0.3f, JumpWidth = 100, PopSeconds = 0.3f;
+    const float JumpSeconds = 0.3f, RunUpSeconds = 0.3f, JumpWidth = 100, PopSeconds = 0.3f, FriendWidth = 170;
 
     /// <summary>One animation after the other.</summary>
     protected IEnumerator Acts(params string[] animations)
@@ -33,9 +33,17 @@ public abstract partial class GardenActivity
         Line.Take(leaper);
         Friend.CastsShadow = true;
         (leaper.Scale, leaper.Turn) = (Vector2.Abs(leaper.Scale), 0);
-        var goal = new Vector2(leaper.Anchored.X + (Friend.IsZibbo ? -left : right), Line.Height);
+        var goal = new Vector2(FreeX(leaper.Anchored.X + (Friend.IsZibbo ? -left : right)), Line.Height);
         leaper.Move(Anchored.XY, goal, JumpSeconds).Delay(delay).Ease(Ease.Linear);
         leaper.ScaleTo(Line.FriendScale, JumpSeconds).Delay(delay).Ease(Ease.Linear);
+    }
+
+    // Beside the other friend, if that one stands there.
+    float FreeX(float x)
+    {
+        var other = World.All<GardenFriend>().First(friend => friend != Friend).Object;
+        var its = Garden.Content.FromStage(other.StagePlace).X;
+        return Math.Abs(its - x) >= FriendWidth ? x : its + Math.Sign(Friend.Object.Anchored.X - its) * FriendWidth;
     }
 
     /// <summary>A part of the toy that was away with the friend comes back out of a puff.</summary>
