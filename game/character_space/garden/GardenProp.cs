@@ -35,7 +35,7 @@ public sealed class GardenProp : Component, IDrag
         Object.Place = Object.Place.WithX(Math.Max(Object.Place.X, HouseX));
         var line = LineBelow();
         line.Take(Object);
-        Object.Move(Local.Y, line.Object.Place.Y, SettleSeconds).Ease(Ease.Linear);
+        Object.Move(Local.Y, line.Object.Place.Y, SettleSeconds).Ease(Ease.QuadIn);
     }
 
     // It comes to stand before a toy that it was held over, never behind it.
