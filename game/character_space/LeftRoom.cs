@@ -5,9 +5,8 @@ public static class LeftRoom
 {
     static readonly PerWorld<SceneObject?> look = new();
 
-    /// <summary>Keeps a room when its screen closes for the next place. Who walks on is not in it.</summary>
-    public static void Keep(SceneObject room, SceneObject screen, SceneObject without) =>
-        look.Value = LastLook.Of(room, beside: screen, without);
+    /// <summary>Keeps a room when its screen closes for the next place.</summary>
+    public static void Keep(SceneObject room, SceneObject screen) => look.Value = LastLook.Of(room, beside: screen);
 
     /// <summary>Puts it into the next place, behind whatever that has at its door. False when nobody came from a room.</summary>
     public static bool Enter(SceneObject place)

@@ -9,6 +9,9 @@ public sealed class GardenDoor : Component
     /// <summary>Light from outside: it grows out of the door over everything, and dies down when the screens have changed.</summary>
     public SceneObject Whitetransition { get; set; } = null!;
 
+    /// <summary>Who goes along, and so is no longer in the room.</summary>
+    public SceneObject[] Friends { get; set; } = [];
+
     static ZibboRoomRewamp House => ZibboRoomRewamp.Instance;
 
     protected override void Start() => AssetBundleManager.Instance.LoadWhereItFits(ContentPack.Garden);
@@ -30,8 +33,8 @@ public sealed class GardenDoor : Component
         yield return Whitetransition.ScaleTo(reach, WhiteSeconds).Ease(Ease.Linear);
         Whitetransition.SetParent(House.Object.Parent);
         Whitetransition.Fade(0, WhiteSeconds).Delay(WhiteSeconds / 3).Ease(Ease.Linear).OnEnd(() => Whitetransition.Destroy());
-        var rooms = ZibboRoomAnimations.Instance;
-        LeftRoom.Keep(rooms.Content, screen: House.Object, without: rooms.Zibbo.Object);
+        foreach (var friend in Friends) friend.On = false;
+        LeftRoom.Keep(ZibboRoomAnimations.Instance.Content, screen: House.Object);
         StackManager.Instance.Dismiss(House.Object);
         // The light hides the change. Fading in, the garden would let the lagoon shine through, which must be painted for that.
         var garden = StackManager.Instance.SpawnUIScreen(Garden);
