@@ -17,6 +17,9 @@ public sealed class Dropdown() : ValueControl<int>(0)
     /// <summary>The place to renew the options before they show.</summary>
     public event Action? Opening;
 
+    /// <summary>A line was chosen, and the list is still seen.</summary>
+    public event Action? Closing;
+
     public IReadOnlyList<string> Options
     {
         get => options;
@@ -42,7 +45,11 @@ public sealed class Dropdown() : ValueControl<int>(0)
         List.On = true;
     }
 
-    public void Close() => List.On = false;
+    public void Close()
+    {
+        Closing?.Invoke();
+        List.On = false;
+    }
 
     protected override void Act() => Open();
 

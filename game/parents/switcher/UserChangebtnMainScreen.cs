@@ -27,6 +27,7 @@ public sealed class UserChangebtnMainScreen : Component
         frameHeight = Names.Size.Y;
         DropDownBtn.Opening += soundplay.Instance.onClickSound;
         DropDownBtn.Opening += LoadUserName;
+        DropDownBtn.Closing += DropDownBtn.List.Need<WindowTransition>().Leave;
         DropDownBtn.Changed += OnDropDown_UserChange;
     }
 
