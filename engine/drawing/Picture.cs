@@ -36,6 +36,9 @@ public abstract class Picture
     /// <summary>Painted with more pixels to a unit, it would look no better.</summary>
     internal virtual float MostDetail => float.PositiveInfinity;
 
+    /// <summary>It is shown again and again, so that it pays to keep it painted for a while.</summary>
+    internal virtual bool ComesBack => true;
+
     /// <summary>A picture of the resources that must exist.</summary>
     public static Picture FromText(string path) =>
         World.Current.Resources.Picture(path) ?? throw new FileNotFoundException($"there is no picture \"{path}\"");

@@ -13,6 +13,8 @@ sealed class FilmPicture(string file, string name, Vector2 size, long place, int
     // A large window would have to be filled fifteen times a second.
     internal override float MostDetail => 1;
 
+    internal override bool ComesBack => false;
+
     public override void Paint(SKCanvas canvas)
     {
         var content = new byte[length];

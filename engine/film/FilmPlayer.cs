@@ -18,7 +18,15 @@ public sealed class FilmPlayer : Graphic
     public event Action? Ended;
 
     /// <summary>The world's window stays awake meanwhile.</summary>
-    public bool IsPlaying { get; private set => World.StaysAwake = field = value; }
+    public bool IsPlaying
+    {
+        get;
+        private set
+        {
+            World.StaysAwake = field = value;
+            NativeHeap.FilmPlays(value);
+        }
+    }
 
     public float Time { get; private set; }
     public float Length => film?.Length ?? 0;

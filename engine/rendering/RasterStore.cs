@@ -60,8 +60,8 @@ sealed class RasterStore : IDisposable
         var bytes = 0L;
         foreach (var (lastUse, picture, raster) in idle)
         {
-            bytes += raster.Bytes;
-            if (bytes <= MostIdleBytes && frame - lastUse <= MostIdleFrames) continue;
+            if (picture.ComesBack) bytes += raster.Bytes;
+            if (picture.ComesBack && bytes <= MostIdleBytes && frame - lastUse <= MostIdleFrames) continue;
             raster.Dispose();
             rasters[picture].Remove(raster);
             if (rasters[picture].Count == 0) rasters.Remove(picture);

@@ -95,6 +95,19 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void APictureThatMadeRoomForOthersIsPaintedAgainWhenItReturns()
+    {
+        var screens = Enumerable.Range(0, 15).Select(number => Block($"{number}", size)).ToList();
+        foreach (var screen in screens.Append(screens[0]))
+        {
+            screens.ForEach(other => other.On = other == screen);
+            Settle();
+            Assert.Equal(screen.Name, Shown()[^1].Quad.Picture.Name);
+        }
+        Assert.Equal(screens.Count + 1, paintings);
+    }
+
+    [Fact]
     public void TilesThatMeetInsideAPixelLeaveNoHairline()
     {
         foreach (var x in new[] { -49.6f, 50.4f }) Block("tile", new Vector2(100)).Place = new Vector2(x, 0);
