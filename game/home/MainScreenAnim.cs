@@ -4,6 +4,7 @@ namespace Orlenta.Home;
 public sealed class MainScreenAnim : Component
 {
     const float SailTime = 3, HurryTime = 0.4f;
+    const float UntilWave = 1.6f;
     const float PopTime = 0.3f, PopGap = 0.06f;
 
     /// <summary>A first start is short and quiet, and leaves the stage to the welcome.</summary>
@@ -12,6 +13,13 @@ public sealed class MainScreenAnim : Component
     static readonly Timing firstStart = new(0.5f, 4, 1), laterStart = new(SailTime, 0.6f, 4);
 
     public SceneObject Boat { get; set; } = null!;
+    public SceneObject Bow { get; set; } = null!;
+    public SceneObject Funnel { get; set; } = null!;
+
+    /// <summary>Where boat and coaches lie in the water.</summary>
+    public SceneObject[] Keels { get; set; } = [];
+
+    public MainMenuLionAnimation Lion { get; set; } = null!;
     public Animator Logo { get; set; } = null!;
     public SceneObject[] SideGroups { get; set; } = [];
     public MainScreenParticleSpawner Particles { get; set; } = null!;
@@ -59,7 +67,11 @@ public sealed class MainScreenAnim : Component
         var isFirst = Device.IsFirstStart;
         var timing = isFirst ? firstStart : laterStart;
         Sail(SailTime);
-        if (!isFirst) Horn.Play();
+        if (!isFirst)
+        {
+            Horn.Play();
+            After(UntilWave, Lion.LionHiAnimation);
+        }
         yield return new Wait(timing.UntilLogo);
         ShowLogo();
         GameController.Instance.DisableInputForDelay(timing.GateTime);
@@ -72,7 +84,15 @@ public sealed class MainScreenAnim : Component
         IntialHelpController.Instance.CheckForHelpEnable();
     }
 
-    void Sail(float seconds) => Boat.Move(Anchored.X, 0, seconds).Ease(Ease.SineOut);
+    void Sail(float seconds)
+    {
+        Boat.Move(Anchored.X, 0, seconds).Ease(Ease.SineOut);
+        // It glides in slowly, and the water is calm again when it lies still.
+        var atSpeed = seconds * 0.75f;
+        Funnel.ShowEffect("boat_steam").Lasts = atSpeed;
+        Bow.ShowEffect("boat_spray").Lasts = atSpeed;
+        foreach (var keel in Keels) keel.ShowEffect("boat_wake").Lasts = atSpeed;
+    }
 
     void ShowLogo()
     {
