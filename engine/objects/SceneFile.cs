@@ -41,7 +41,11 @@ sealed class SceneFile(World world)
         {
             if (attribute.Name == "use") ReadAhead(assets, attribute.Value);
             else if (attribute.Name == "role") Cast.Of(assets).ReadAhead(attribute.Value);
-            else foreach (var item in attribute.Value.Split(',')) (assets.Picture(item.Trim()) as SvgPicture)?.ReadAhead();
+            else foreach (var item in attribute.Value.Split(',', StringSplitOptions.TrimEntries))
+            {
+                (assets.Picture(item) as SvgPicture)?.ReadAhead();
+                _ = assets.Clip(item)?.Length;
+            }
         }
     }
 
