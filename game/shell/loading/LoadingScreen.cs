@@ -49,7 +49,7 @@ public sealed class LoadingScreen : Component
 
     IEnumerator Greet()
     {
-        World.Coming.Add(Game.LoadingScene);
+        World.Coming.Add(objIntro_Video_Friends.Object);
         yield return new Wait(BeforeIntro);
         objIntro_Video_Friends.StartVideoAnimations(videoId: World.Random.Range(1, 3));
         coming = World.LoadScene(Next);
