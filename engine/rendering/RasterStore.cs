@@ -16,11 +16,14 @@ sealed class RasterStore : IDisposable
     static readonly (float Least, float Painted) fineness = (1.2f, 1.5f), largeFineness = (0.95f, 1.25f);
 
     const long MostIdleBytes = 16 << 20;
-    const int MostIdleFrames = 60 * 60, FramesBetweenSweeps = 15;
+    const int MostIdleFrames = 60 * 60;
+
+    // What changes hands between two screens may be out of sight for a moment.
+    const int FramesUntilIdle = 4;
 
     readonly Dictionary<Picture, List<Raster>> rasters = [];
     readonly List<(long LastUse, Picture Picture, Raster Raster)> idle = [];
-    long frame, newBytes;
+    long frame;
 
     /// <summary>For a picture that rests on whole pixels: exactly this size.</summary>
     public Raster Exact(Picture picture, in Need need)
@@ -50,12 +53,10 @@ sealed class RasterStore : IDisposable
     /// <summary>Lets go of what has not been shown for long, and of the oldest when too much lies idle.</summary>
     public void EndFrame()
     {
-        // While a new screen is being painted, the old one has to go at once.
-        if (frame++ % FramesBetweenSweeps != 0 && newBytes < MostIdleBytes) return;
-        newBytes = 0;
+        frame++;
         foreach (var (picture, sizes) in rasters)
             foreach (var raster in sizes)
-                if (raster.LastUse < frame - 1) idle.Add((raster.LastUse, picture, raster));
+                if (raster.LastUse < frame - FramesUntilIdle) idle.Add((raster.LastUse, picture, raster));
         idle.Sort(static (a, b) => b.LastUse.CompareTo(a.LastUse));
         var bytes = 0L;
         foreach (var (lastUse, picture, raster) in idle)
@@ -99,18 +100,11 @@ sealed class RasterStore : IDisposable
 
     Raster Use(Raster? best, List<Raster> known, Picture picture, Vector2 newSize, in Need need)
     {
-        if (best == null) best = Begin(newSize, need.Painted);
+        if (best == null) known.Add(best = new Raster(picture, newSize, need.Painted));
         // What has moved on from its painted part will do so again.
-        else if (!Holds(best, need.Soon)) best = Begin(best.Size, picture.Bounds);
+        else if (!Holds(best, need.Soon)) known.Add(best = new Raster(picture, best.Size, picture.Bounds));
         var used = best.IsPainted ? best : StandIn(known, need) ?? best;
         best.LastUse = used.LastUse = frame;
         return used;
-
-        Raster Begin(Vector2 size, Rect part)
-        {
-            known.Add(new Raster(picture, size, part));
-            newBytes += known[^1].Bytes;
-            return known[^1];
-        }
     }
 }
