@@ -1,9 +1,9 @@
 namespace Orlenta.CharacterSpace.Garden;
 
 /// <summary>Lets the child pick up a friend, carry him through the garden, and throw him or put him on a toy.</summary>
-public sealed class CharacterDragControl : Component, IDrag
+public sealed class CharacterDragControl : Component, IDrag, IClick
 {
-    const string Face = "Face_Midle";
+    const string Face = "Face_Midle", Greeting = "Front_Hi";
 
     // World units: the least length of a throw, the scrolling at the edges, and how near them it begins.
     const float LeastThrow = 2, ScrollSpeed = 8, LeftEdge = 1.5f, RightEdge = 1.2f;
@@ -58,6 +58,14 @@ public sealed class CharacterDragControl : Component, IDrag
         After(SecondsToWords, () => { if (finger != null) Friend.Says("ZibbopickUpSounds"); });
         Friend.Character.Play(Friend.NameOf("Toy_Garden/Zb_Hanging_P"));
         Friend.Character.Queue(Friend.NameOf(isHeldByFace ? "Toy_Garden/Zb_Hanging_2" : "Toy_Garden/Zb_Hanging"), loop: true);
+    }
+
+    /// <summary>Whoever is only tapped says hello.</summary>
+    public void OnPointerClick(Pointer pointer)
+    {
+        if (Friend.CurrentStatus != Status.Idle || Friend.Character.Current?.Name == Greeting) return;
+        Friend.Rest(Greeting);
+        Friend.Says("Hello4");
     }
 
     /// <summary>He is moved in each frame, because the garden also scrolls under a resting finger.</summary>

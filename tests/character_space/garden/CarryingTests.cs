@@ -73,12 +73,14 @@ public class CarryingTests
     }
 
     [Fact]
-    public void Only_one_friend_is_carried_at_a_time_and_a_tap_changes_nothing()
+    public void Only_one_friend_is_carried_at_a_time_and_who_is_tapped_says_hello()
     {
         var visit = new Visit();
         var (game, zibbo, obbi) = (visit.Game, visit.Zibbo, visit.Obbi);
         game.PressAt(zibbo.Object.StagePlace + new Vector2(0, 60));
-        Assert.Equal(Status.Idle, zibbo.CurrentStatus);
+        game.Wait(0.2);
+        Assert.Equal(("Front_Hi", Status.Idle), (zibbo.Character.Current?.Name, zibbo.CurrentStatus));
+        Assert.Contains("Voice/zibbo/hello", game.Heard);
         Assert.True(visit.Garden.Scroll.Horizontal);
 
         visit.Lift(zibbo, new(-300, 0));
