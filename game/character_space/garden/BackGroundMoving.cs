@@ -1,7 +1,7 @@
 namespace Orlenta.CharacterSpace.Garden;
 
 /// <summary>The garden: one wide lawn that scrolls sideways, with toys, small things and lines to stand on.</summary>
-public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
+public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack, IClick
 {
     const string Rooms = "ZibboRoomRewamp";
 
@@ -59,6 +59,14 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
     /// <summary>The free toy at a point of the stage, the front one first.</summary>
     public GardenActivity? ToyAt(Vector2 stagePoint) =>
         Content.Below<GardenActivity>().LastOrDefault(toy => toy.IsactivityFree && toy.Get<HitBox>()!.Covers(stagePoint));
+
+    /// <summary>A toy that is tapped shows that it waits for a friend.</summary>
+    public void OnPointerClick(Pointer pointer)
+    {
+        if (pointer.Over != Viewport || ToyAt(pointer.StagePlace) is not { } toy) return;
+        soundplay.Existing?.onClickSound();
+        toy.Beckon();
+    }
 
     /// <summary>Brings a toy into view, with the room that a friend needs beside it.</summary>
     public void SnapObjectToScreenEdge(GardenActivity toy)

@@ -58,11 +58,14 @@ public abstract partial class GardenActivity : Component
         PutInOrder();
     }
 
+    /// <summary>For as long as a friend is held over it.</summary>
     public void Pulse(bool on)
     {
-        if (on) Object.ScaleTo(1 + PulseBy, PulseSeconds).Ease(Ease.Linear).Rounds(Tween.Endless, Repeat.BackAndForth);
+        if (on) Swell(Tween.Endless);
         else Object.ScaleTo(1, RestSeconds).Ease(Ease.Linear);
     }
+
+    public void Beckon() => Swell(rounds: 2);
 
     /// <summary>An event of his motions. Most are the name of a sound.</summary>
     public virtual void Hears(string name) => Friend.Says(name);
@@ -93,6 +96,9 @@ public abstract partial class GardenActivity : Component
         if (Friend.Object.Parent == Seat) Line.Take(Friend.Object);
         Friend.Object.Move(Anchored.Y, Line.Height, RestSeconds).Ease(Ease.Linear);
     }
+
+    void Swell(int rounds) =>
+        Object.ScaleTo(1 + PulseBy, PulseSeconds).Ease(Ease.Linear).Rounds(rounds, Repeat.BackAndForth);
 
     void PutInOrder()
     {

@@ -75,6 +75,18 @@ public class GardenTests
     }
 
     [Fact]
+    public void A_toy_swells_once_when_it_is_tapped()
+    {
+        var visit = new Visit();
+        var plane = visit.Garden.Content["Plane"];
+        visit.Game.PressAt(plane.StageBounds.Middle);
+        visit.Game.Wait(0.3);
+        Assert.InRange(plane.Scale.X, 1.05, 1.1);
+        visit.Game.Wait(0.5);
+        Assert.Equal(1, plane.Scale.X);
+    }
+
+    [Fact]
     public void A_child_can_leave_at_any_moment_of_the_opening()
     {
         var game = GameDriver.AtHome(new WorldSetup().WithPackOf(StackManager.ScreenFolder + Visit.Screen));
