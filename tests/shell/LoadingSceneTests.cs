@@ -80,6 +80,17 @@ public class LoadingSceneTests
     }
 
     [Fact]
+    public void Nobody_greets_aloud_where_the_sounds_were_switched_off()
+    {
+        var evening = GameDriver.InMainScene();
+        AudioManager.SetSoundStatus(false);
+        evening.World.Quit();
+        var morning = GameDriver.AtLoading(new WorldSetup { Files = evening.World.Files });
+        morning.WaitUntil(IsInMainScene);
+        Assert.Equal(["Sound/air/pond-air"], morning.Heard.Distinct().Except(["Sound/music/home", "Sound/water/boat-lapping"]));
+    }
+
+    [Fact]
     public void The_shore_rises_when_the_window_gets_squarer()
     {
         var game = GameDriver.AtLoading();

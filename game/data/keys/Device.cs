@@ -39,6 +39,8 @@ public static class Device
         HadWeeklyReset = new("WeekCount"),
         ShowsIntro = new("IsShowCharIntroOnLaunch", true),
         IsAirOff = new("isMusic"),
+        HadSound = new("LastSoundStatus", true),
+        HadMusic = new("LastMusicStatus", true),
         MirrorsRoom = new("ZibboRoomSwitch");
 
     // 1 until the welcome was opened, and 2 from then on.

@@ -31,6 +31,7 @@ public sealed class LoadingScreen : Component
 
     protected override void Enable()
     {
+        AudioManager.RecallStatus();
         if (Device.LoadingText.Value is { Length: > 0 } text) txtLoadingScreen.Value = text;
     }
 

@@ -16,6 +16,13 @@ public static class AudioManager
         Follow(ChildSetting.BackgroundSound);
     }
 
+    /// <summary>Both switches as they were last. The loading scene greets before any child's document is read.</summary>
+    public static void RecallStatus()
+    {
+        World.Current.Sound.Switch(Bus.Effects, Device.HadSound.Value);
+        World.Current.Sound.Switch(Bus.Music, Device.HadMusic.Value);
+    }
+
     public static void SetSoundStatus(bool on) => ChildSetting.LetterSound.Value = on;
     public static void SetMusicStatus(bool on) => ChildSetting.BackgroundSound.Value = on;
     public static void ToggleSoundStatus() => SetSoundStatus(!SoundStatus);
@@ -36,13 +43,13 @@ public static class AudioManager
     /// <summary>Does what a setting of the child says, if it is one of the two.</summary>
     internal static void Follow(ChildFlag setting)
     {
-        if (setting == ChildSetting.LetterSound) Switch(Bus.Effects, OnSoundStatusChangedEvent, setting.Value);
-        if (setting == ChildSetting.BackgroundSound) Switch(Bus.Music, OnMusicStatusChangedEvent, setting.Value);
+        if (setting == ChildSetting.LetterSound) Switch(Bus.Effects, OnSoundStatusChangedEvent, Device.HadSound, setting.Value);
+        if (setting == ChildSetting.BackgroundSound) Switch(Bus.Music, OnMusicStatusChangedEvent, Device.HadMusic, setting.Value);
     }
 
-    static void Switch(Bus bus, PerWorldEvent<bool> changed, bool on)
+    static void Switch(Bus bus, PerWorldEvent<bool> changed, DeviceFlag last, bool on)
     {
-        World.Current.Sound.Switch(bus, on);
+        World.Current.Sound.Switch(bus, last.Value = on);
         changed.Raise(on);
     }
 }
