@@ -4,7 +4,7 @@ namespace Orlenta.Home;
 public sealed class MainScreenAnim : Component
 {
     const float SailTime = 3, HurryTime = 0.4f;
-    const float UntilWave = 1.6f;
+    const float UntilWave = 1.9f;
     const float PopTime = 0.3f, PopGap = 0.06f;
 
     /// <summary>A first start is short and quiet, and leaves the stage to the welcome.</summary>

@@ -22,6 +22,11 @@ public sealed class Intro_Video_Friends : Component
     public Clip? Intro_Video_ZibboObbi { get; set; }
     public Clip? Intro_Video_PemboFenna { get; set; }
     public Source audioSource { get; set; } = null!;
+
+    /// <summary>The friends whisk away, and the logo grows.</summary>
+    public Clip? Leaving { get; set; }
+    public Clip? Growing { get; set; }
+
     public LoadingScreen _LoadingScreen { get; set; } = null!;
     public SceneObject _imgLogo { get; set; } = null!;
     public SceneObject progressBar { get; set; } = null!;
@@ -61,11 +66,13 @@ public sealed class Intro_Video_Friends : Component
     void Leave()
     {
         foreach (var greeter in Greeters) greeter.ScaleTo(0, ShrinkTime).Delay(BeforeShrinking).Ease(Ease.BackIn);
+        After(BeforeShrinking, () => audioSource.PlayOnce(Leaving));
         CallIn(nameof(OnLoadingAnimationCompletes), BeforeClosing);
     }
 
     void OnLoadingAnimationCompletes()
     {
+        audioSource.PlayOnce(Growing);
         progressBar.Fade(0, 0.1f);
         _imgLogo.Move(OnStage.XY, Vector2.Zero, 0.4f).Ease(Ease.CubicOut);
         _imgLogo.ScaleTo(2, ClosingTime).Ease(customScaleCurve);
