@@ -41,6 +41,7 @@ public sealed class GoodJob : Reward
         Banner.Object.On = true;
         Banner.Play(animation);
         Banner.Queue(animation + "_Loop", loop: true);
+        Lion.LionClappingAnim();
         yield return new Wait(Banner.Length);
 
         Lion.GoodJobAnimation();
