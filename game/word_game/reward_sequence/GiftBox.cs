@@ -49,6 +49,7 @@ public sealed class GiftBox : Reward
         gift = World.Template("Prefab/Pond/GiftBox", Object, "GiftBox");
         gift.Index = 0;
         yield return gift.Move(Local.X, -Pond.PanWidth, Pond.PanSeconds).By().Ease(Pond.PanEase);
+        Lion.EnterNewSceneAnimaton();
 
         var button = gift["Box"].Need<Button>();
         button.Clicked += OnMouseDownforGift;
