@@ -23,6 +23,9 @@ public sealed class FishController : Component
     /// <summary>The letter it carries.</summary>
     public Text? AnsVal { get; set; }
 
+    /// <summary>Where the helping hand taps without hiding the letter.</summary>
+    public SceneObject? Fingertip { get; set; }
+
     public string txtVal => AnsVal?.Value ?? "";
 
     /// <summary>It looks at the child whichever way it goes.</summary>
@@ -86,7 +89,7 @@ public sealed class FishController : Component
 
     protected override void Frame()
     {
-        if (AnsVal != null) AnsVal.Object.Place = Body.PlaceOf("letter") * Body.Object.Scale;
+        if (AnsVal != null) AnsVal.Object.Place = Body.Object.Place + Body.PlaceOf("letter") * Body.Object.Scale;
     }
 
     // Close behind another one it would cover that, or be covered, for as long as both swim.

@@ -72,7 +72,7 @@ public sealed class FishingMode_GamePlay : WordMode
     {
         if (!NeedsHelp || hand != null || fish.txtVal != RightAnswer || fish.Facing < 0) return;
         hand = HelpHand.Make(fish.Object);
-        hand.ShowTap(fish.Object);
+        hand.ShowTap(fish.Fingertip!);
     }
 
     /// <summary>The hook is on its way to a right fish. Returns how many of the word that makes.</summary>
