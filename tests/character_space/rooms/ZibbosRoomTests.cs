@@ -60,10 +60,12 @@ public class ZibbosRoomTests
         var visit = new HouseVisit();
         var game = visit.Game;
         game.Press(toy);
+        var pressedAt = game.World.GameTime;
         game.WaitUntil(() => !game.Shows($"{toy}/Thing"));
         game.Press(toy == "Flute" ? "Trumpet" : "Flute");
         game.Press("Ray_Tummy");
-        Assert.Equal(seconds, game.WaitFor($"{toy}/Thing"), 0.1);
+        game.WaitFor($"{toy}/Thing");
+        Assert.Equal(0.75 + seconds, game.World.GameTime - pressedAt, 0.1);
         game.Wait(0.1);
         Assert.True(visit.IsFree);
         Assert.Contains(tune, visit.TakeHeard());

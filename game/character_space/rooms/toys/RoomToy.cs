@@ -20,7 +20,7 @@ public sealed class RoomToy : Component
 
     IEnumerator Play()
     {
-        Thing.On = false;
+        Thing.PutAway();
         ZibboRoomAnimations.Instance.Zibbo.Acts(Acts);
         yield return new Wait(Seconds);
         Thing.On = true;
