@@ -4,6 +4,10 @@ namespace Orlenta.WordGame;
 public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
 {
     const string Clapping = "Dolphin_Front_Jump_Clapping", Diving = "Dolphin_Front_Dance_3";
+    const string Dancing = "Dolphin_Front_Dance_2";
+
+    // It stands upright in the water.
+    bool isClapping;
 
     /// <summary>Lies before the cut at the water line for as long as it is out.</summary>
     public SceneObject Foam { get; set; } = null!;
@@ -18,7 +22,17 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
         StartRoutine(Applaud());
     }
 
-    public void Dance(float delay = 0) => After(delay, () => StartDance(isAside: false));
+    /// <summary>One that still claps goes on dancing, instead of diving only to leap out again.</summary>
+    public void Dance(float delay = 0)
+    {
+        if (!isClapping)
+        {
+            After(delay, () => StartDance(isAside: false));
+            return;
+        }
+        StopApplause();
+        skeletonAnimation.Play(Dancing, loop: true);
+    }
 
     public void DanceAside(float delay) => After(delay, () => StartDance(isAside: true));
 
@@ -42,6 +56,7 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
     {
         base.Disable();
         CancelCalls();
+        StopApplause();
         Foam.StopMoves();
         Foam.On = false;
     }
@@ -49,12 +64,12 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
     void StartDance(bool isAside)
     {
         Rise("Dolphin_Front_Dance_1", isAside);
-        skeletonAnimation.Queue("Dolphin_Front_Dance_2", loop: true);
+        skeletonAnimation.Queue(Dancing, loop: true);
     }
 
     void Rise(string animation, bool isAside = false)
     {
-        StopRoutines();
+        StopApplause();
         Surface(animation, isAside);
         Foam.StopMoves();
         (Foam.On, Foam.Scale, Foam.Place) = (true, Vector2.Zero, Vector2.Zero);
@@ -63,9 +78,18 @@ public sealed class DolphinClapAnimation : PondDolphin<DolphinClapAnimation>
 
     IEnumerator Applaud()
     {
+        isClapping = true;
         yield return new Wait(0.3f);
         Cues.DolphinClap();
-        yield return Submerge(after: 1.4f);
+        yield return new Wait(1.1f);
+        isClapping = false;
+        yield return Submerge(after: 0.3f);
+    }
+
+    void StopApplause()
+    {
+        StopRoutines();
+        isClapping = false;
     }
 
     IEnumerator Submerge(float after)

@@ -42,7 +42,7 @@ public class LearnToSpellMediumTests
         Assert.Equal((1, "cat hat"), (BarFilling.Instance.Step, Housed(game)));
         game.Wait(2.5);
         Assert.Equal(("cat hat bat", ""), (Housed(game), game.Row()));
-        // The dolphin begins to dance while it is still diving from its applause.
+        // The dolphin has gone on from its applause into its dance.
         Assert.Equal(Vector2.One, DolphinClapAnimation.Instance.Foam.Scale);
         game.Heard.Clear();
         game.WaitForNext();
