@@ -102,8 +102,10 @@ public abstract partial class GardenActivity : Component
 
     void PutInOrder()
     {
-        if (hasMusic) Sounds.StartBackgroundAudioClip();
+        var hadMusic = hasMusic;
         hasMusic = false;
+        // The other friend may still play to a tune of her own.
+        if (hadMusic && !World.All<GardenActivity>().Any(toy => toy.hasMusic)) Sounds.StartBackgroundAudioClip();
         Reset();
     }
 }

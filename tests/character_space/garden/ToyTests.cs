@@ -81,6 +81,22 @@ public class ToyTests
     }
 
     [Fact]
+    public void The_gardens_tune_comes_back_when_no_toy_has_its_own()
+    {
+        var visit = new Visit();
+        var music = AudioControlNewCC.Instance.Music;
+        visit.PutOn("Plane", visit.Zibbo);
+        visit.Game.Wait(4);
+        visit.PutOn("Table", visit.Obbi);
+        Assert.False(music.IsPlaying);
+        visit.Game.WaitUntil(() => visit.Zibbo.CurrentStatus == Status.Idle);
+        visit.Game.Wait(0.5);
+        Assert.False(music.IsPlaying);
+        visit.Game.WaitUntil(() => visit.Obbi.CurrentStatus == Status.Idle);
+        Assert.True(music.IsPlaying);
+    }
+
+    [Fact]
     public void The_trampoline_gives_way_once_more_when_the_friend_leaves()
     {
         var visit = new Visit();

@@ -10,6 +10,7 @@ public sealed class PlaneActivity : GardenActivity
 
     protected override IEnumerator Scene()
     {
+        TakeMusic();
         var speed = World.Random.Pick(["Fast", "Slow"]);
         Plane.Play(speed);
         Propeller.Play("Start");
