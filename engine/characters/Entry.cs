@@ -14,6 +14,9 @@ public sealed class Entry : IAwaited
 
     public bool IsDone => IsFinished || IsGone;
 
+    /// <summary>Whether its character will report that event.</summary>
+    public bool HasEvent(string name) => Array.Exists(Act.Motion.Events, it => it.Name == name);
+
     internal Act Act { get; }
 
     /// <summary>Its character no longer plays it.</summary>

@@ -64,7 +64,11 @@ public sealed class RoomCharacter : Component
     protected override void Wake()
     {
         StartOver();
-        Figure.Started += entry => Sound(entry.Name, isLine: true);
+        Figure.Started += entry =>
+        {
+            // An event of the same name tells the moment more exactly.
+            if (!entry.HasEvent(entry.Name)) Sound(entry.Name, isLine: true);
+        };
         Figure.Event += (_, name) => Sound(name, isLine: false);
         Figure.Completed += entry =>
         {

@@ -41,6 +41,21 @@ public class SideRoomTests
     }
 
     [Fact]
+    public void Each_answer_to_a_tap_sounds_once()
+    {
+        var visit = new HouseVisit();
+        visit.GoTo("FriendsDoor");
+        foreach (var (friend, answers) in (Dictionary<string, int>)new() { ["Obbi"] = 4, ["Fenna"] = 5, ["Pembo"] = 6 })
+            for (var tap = 0; tap < answers; tap++)
+            {
+                visit.TakeHeard();
+                visit.Game.Press($"{friend}/Tap");
+                visit.Game.Wait(4);
+                Assert.Single(visit.TakeHeard());
+            }
+    }
+
+    [Fact]
     public void Left_alone_the_friends_dance_three_dances_in_turn_and_then_everything_answers()
     {
         var visit = new HouseVisit();
