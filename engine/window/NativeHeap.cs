@@ -5,12 +5,12 @@ namespace Orlenta.Engine;
 /// <summary>
 /// Without a graphics card the driver takes megabytes from the C library for each frame and frees them again. Left alone, the
 /// library hands them back to the system every time, which makes a busy frame three times as slow. They come in blocks of
-/// 64 KB; large pictures go back at once, or the gaps they leave would hold as much memory as the rest.
+/// 64 KB; pictures are larger, and go back at once, or the gaps they leave would hold as much memory as the rest.
 /// </summary>
 public static class NativeHeap
 {
     const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
-    const int KeptBytes = 32 << 20, LargestKeptBlock = 1 << 20, LargestDuringFilm = 4 << 20;
+    const int KeptBytes = 32 << 20, LargestKeptBlock = 128 << 10, LargestDuringFilm = 4 << 20;
 
     static SetOption? set;
 
