@@ -5,7 +5,7 @@ public sealed class DolphinTricks : Component
 {
     public enum DolphinState { Dance, Rotate1, Rotate2, LowJump }
 
-    const float GateTime = 1.5f;
+    const float RestTime = 1.5f;
 
     // From the window's left edge to where the line hangs.
     const float BoatWidth = 540;
@@ -61,7 +61,7 @@ public sealed class DolphinTricks : Component
 
     public void OnDolphinClick(FishController dolphin)
     {
-        GameController.Instance.DisableInputForDelay(GateTime);
+        Fun.RestFor(RestTime);
         Fun.CountCatch();
         Fun.UpdateProgressBar();
         var thing = dolphin.Object;

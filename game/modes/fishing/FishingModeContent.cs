@@ -5,7 +5,7 @@ namespace Orlenta.Modes.Fishing;
 /// <summary>What happens to a fish that is tapped.</summary>
 public sealed class FishingModeContent : Component
 {
-    const float WrongGateTime = 1.2f, CatchGateTime = 6;
+    const float WrongGateTime = 1.2f, CatchRestTime = 6;
     const float ReachTime = 0.63f, ReelTime = 1, SwingTime = 1, DropTime = 0.3f, RodBackTime = 0.3f, GoOnDelay = 0.6f;
 
     // A fish gets smaller on its way up, and fits into the aquarium.
@@ -52,7 +52,7 @@ public sealed class FishingModeContent : Component
 
     IEnumerator RightClickAnimation(FishController fish)
     {
-        if (Fun.isFunLevel) GameController.Instance.DisableInputForDelay(CatchGateTime);
+        Fun.RestFor(CatchRestTime);
         fish.StopTakingTaps();
         Sound.PlayOnce(Correct_Button_Tap);
         var count = Fun.isFunLevel ? Fun.CountCatch() : Game.OnCaught();

@@ -4,7 +4,7 @@ namespace Orlenta.Modes.Fishing;
 public sealed class FunLevel : Component
 {
     const int FunFishCount = 4, CatchesWithoutNewcomer = 3;
-    const float PanelDelay = 0.4f, PanelTime = 0.3f, FillTime = 1, FullGateTime = 3.1f;
+    const float PanelDelay = 0.4f, PanelTime = 0.3f, FillTime = 1;
     const float HiddenY = 150;
 
     // The fish on the bar swims ahead of the water, and stops before the aquarium.
@@ -14,6 +14,7 @@ public sealed class FunLevel : Component
     const float FishInAquarium = 1.5f, AquariumOnBoat = 0.237f;
 
     int begun, ended;
+    double restEnd;
     (Vector2 Place, Vector2 Scale) aquariumRest, fishRest;
 
     public FishShoal Shoal { get; set; } = null!;
@@ -41,7 +42,7 @@ public sealed class FunLevel : Component
     public bool isFunLevel { get; private set; }
 
     /// <summary>One more fish may be caught.</summary>
-    public bool TakesCatch => isFunLevel && begun < FunFishCount;
+    public bool TakesCatch => isFunLevel && begun < FunFishCount && World.HasReached(restEnd, Clock.Real);
 
     public void Begin()
     {
@@ -55,6 +56,9 @@ public sealed class FunLevel : Component
 
     /// <summary>A fish was tapped; its scene follows.</summary>
     public int CountCatch() => ++begun;
+
+    /// <summary>No fish is taken meanwhile. The input gate stays open, for the way home.</summary>
+    public void RestFor(float seconds) => restEnd = World.RealTime + seconds;
 
     /// <summary>The scene of a catch is over.</summary>
     public void UpdateProgressBar()
@@ -75,7 +79,6 @@ public sealed class FunLevel : Component
 
     IEnumerator OnFunLevelCompleted()
     {
-        GameController.Instance.DisableInputForDelay(FullGateTime);
         var (bar, way) = (ProgressAquarium.Parent, FillObject.Parent);
         FillObject.SetParent(ProgressAquarium);
         FillObject.Index = 1;

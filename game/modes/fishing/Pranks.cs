@@ -7,14 +7,14 @@ namespace Orlenta.Modes.Fishing;
 /// </summary>
 public sealed class Pranks : Component
 {
-    const float TapGateTime = 1.5f, PushWidth = 20;
+    const float TapRestTime = 1.5f, PushWidth = 20;
     const string Throwing = "Fish/Zb_N_Collect_Right_P", Reeling = "Fish/Zb_N_Collect_Right_Loop";
 
     // A friend that tugs at the line stays in view.
     const float TuggingSpeed = 0.3f, LeavingSpeed = 3;
 
     sealed record Prank(
-        string Zibbo, string Fish, string Sound, float ReachTime, float GateTime, params (float At, Action<Pranks> Do)[] Steps);
+        string Zibbo, string Fish, string Sound, float ReachTime, float RestTime, params (float At, Action<Pranks> Do)[] Steps);
 
     static readonly Dictionary<FishType, Prank> all = new()
     {
@@ -81,7 +81,7 @@ public sealed class Pranks : Component
     public IEnumerator OnSpecialFishClick(FishController fish)
     {
         var prank = all[fish.Type];
-        GameController.Instance.DisableInputForDelay(TapGateTime);
+        Fun.RestFor(TapRestTime);
         Fun.CountCatch();
         (caught, panel, tapped, scale) = (fish, fish.Object.Parent!, fish.Object.Anchored, fish.Object.Scale);
         boatX = Boat.Anchored.X;
@@ -91,7 +91,7 @@ public sealed class Pranks : Component
         fish.Body.Play(prank.Fish);
         yield return Line.GoTo(() => fish.Mouth, prank.ReachTime);
 
-        GameController.Instance.DisableInputForDelay(prank.GateTime);
+        Fun.RestFor(prank.RestTime);
         var reached = World.GameTime;
         foreach (var (at, act) in prank.Steps)
         {
