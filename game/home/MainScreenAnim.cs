@@ -4,7 +4,7 @@ namespace Orlenta.Home;
 public sealed class MainScreenAnim : Component
 {
     const float SailTime = 3, HurryTime = 0.4f;
-    const float UntilWave = 1.9f;
+    const float UntilWave = 1.2f;
     const float PopTime = 0.3f, PopGap = 0.06f;
 
     /// <summary>A first start is short and quiet, and leaves the stage to the welcome.</summary>
@@ -70,7 +70,7 @@ public sealed class MainScreenAnim : Component
         if (!isFirst)
         {
             Horn.Play();
-            After(UntilWave, Lion.LionHiAnimation);
+            StartRoutine(WaveFromTheBoat());
         }
         yield return new Wait(timing.UntilLogo);
         ShowLogo();
@@ -84,9 +84,16 @@ public sealed class MainScreenAnim : Component
         IntialHelpController.Instance.CheckForHelpEnable();
     }
 
+    IEnumerator WaveFromTheBoat()
+    {
+        yield return new Wait(UntilWave);
+        Lion.LionImGladUHere();
+    }
+
     void Sail(float seconds)
     {
         Boat.Move(Anchored.X, 0, seconds).Ease(Ease.SineOut);
+        if (!IsOn) return;
         // It glides in slowly, and the water is calm again when it lies still.
         var atSpeed = seconds * 0.75f;
         Funnel.ShowEffect("boat_steam").Lasts = atSpeed;

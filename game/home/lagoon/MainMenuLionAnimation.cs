@@ -22,17 +22,21 @@ public sealed class MainMenuLionAnimation : Component
     /// <summary>He waves at once.</summary>
     public void LionHiAnimation() => LiveOn(idles: IdlesBetweenWaves);
 
+    /// <summary>The same without a word.</summary>
+    public void LionImGladUHere() => LiveOn(idles: 0, beginsWith: Wave);
+
     protected override void Enable() => LiveOn(idles: 0);
 
-    void LiveOn(int idles)
+    void LiveOn(int idles, string? beginsWith = null)
     {
         StopRoutines();
         afterGreeting = null;
-        StartRoutine(Live(idles));
+        StartRoutine(Live(idles, beginsWith));
     }
 
-    IEnumerator Live(int idles)
+    IEnumerator Live(int idles, string? beginsWith)
     {
+        if (beginsWith != null) yield return Play(beginsWith);
         for (; ; idles++)
         {
             if (afterGreeting != null)
