@@ -6,6 +6,8 @@ public sealed class CollectSticker : Component
     const float AwayX = 1400, SlideSeconds = 1, LeaveSeconds = 0.6f;
     const float SecondsUntilSound = 1.5f, SecondsUntilStrip = 2, SecondsUntilHint = 4;
 
+    static readonly Vector2 holdsStickerAt = new(12, -12);
+
     HelpHand? hand;
     Effect? shine;
 
@@ -90,6 +92,6 @@ public sealed class CollectSticker : Component
     void ShowHint()
     {
         hand = HelpHand.Make(Object, "hand_click");
-        hand.ShowCarry(Strip.Stickers.First().Object, HintPlace);
+        hand.ShowCarry(Strip.Stickers.First().Object, HintPlace, holdsStickerAt);
     }
 }

@@ -9,6 +9,8 @@ public abstract class LetterMode : WordMode
     protected const float HintStep = 0.5f;
     const float QuietSecondsBeforeHint = 5;
 
+    static readonly Vector2 holdsLetterAt = new(18, -14);
+
     LetterBoard board = null!;
     LetterDrag drag = null!;
     Routine? hint;
@@ -186,7 +188,8 @@ public abstract class LetterMode : WordMode
 
     void InstructionHelp()
     {
-        if (HelpTile != null && !HasHand) RaiseHand().ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object);
+        if (HelpTile == null || HasHand) return;
+        RaiseHand().ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object, holdsLetterAt);
     }
 
     void Stop()
