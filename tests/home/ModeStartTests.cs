@@ -187,6 +187,7 @@ public class ModeStartTests
         for (var shown = chooser == Mode.SpellingChooser ? 8 : 6; shown > 0; shown--)
         {
             var screen = game.Open(chooser);
+            game.Wait(0.5);
             var islands = screen.Below<ModeIsland>().ToList();
             Assert.Equal(shown, islands.Count);
             foreach (var island in islands.Select(island => island.Object))

@@ -10,6 +10,7 @@ public sealed class IslandPlaces
 public abstract class ModeChooser : Component
 {
     const float FadeTime = 0.4f;
+    const float Behind = 60, FurtherBehind = 260, FloatTime = 0.6f, LongerFloat = 0.35f;
 
     public IslandPlaces[] Places { get; set; } = [];
 
@@ -22,6 +23,11 @@ public abstract class ModeChooser : Component
         PlaceIslands();
     }
 
+    protected override void Start()
+    {
+        foreach (var island in Object.Below<ModeIsland>()) FloatIn(island.Object);
+    }
+
     void PlaceIslands()
     {
         var islands = Object.Below<ModeIsland>(alsoOff: true).ToList();
@@ -29,6 +35,15 @@ public abstract class ModeChooser : Component
         islands.RemoveAll(island => !island.Object.On);
         if (Array.Find(Places, places => places.At.Length == islands.Count) is not { } fitting) return;
         foreach (var (island, place) in islands.Zip(fitting.At)) island.Object.Anchored = place;
+    }
+
+    // One after the other, and softly, as what floats.
+    void FloatIn(SceneObject island)
+    {
+        var place = island.Anchored;
+        var share = Math.Clamp(place.X / Object.Size.X + 0.5f, 0, 1);
+        island.Anchored = place + new Vector2(Behind + FurtherBehind * share, 0);
+        island.Move(Anchored.X, place.X, FloatTime + LongerFloat * share).Ease(Ease.CubicOut);
     }
 
     public void OnModeButtonClick(Mode mode)
