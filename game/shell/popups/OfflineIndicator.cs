@@ -3,7 +3,7 @@ namespace Orlenta.Shell;
 /// <summary>A small sign while the machine is offline. When the connection is back, it closes the popup that missed it.</summary>
 public sealed class OfflineIndicator : Component
 {
-    const float FirstPoll = 4, PollInterval = 15, Lingers = 3;
+    const float FirstPoll = 4, PollInterval = 15, Lingers = 3, FadeTime = 0.25f;
 
     bool wasOnline = true;
 
@@ -30,13 +30,18 @@ public sealed class OfflineIndicator : Component
         var stack = StackManager.Instance;
         if (stack.isInternetAvailable() == wasOnline) return;
         wasOnline = !wasOnline;
-        (wifiObject.On, Mark.On) = (true, !wasOnline);
-        if (!wasOnline) return;
-        CallIn(nameof(DisableWifiButton), Lingers);
+        Mark.On = !wasOnline;
+        if (!wasOnline)
+        {
+            wifiObject.On = true;
+            wifiObject.FadeIn(FadeTime);
+            return;
+        }
+        CallIn(nameof(DisableWifiButton), Lingers - FadeTime);
         if (!stack.GetPeekScreenName().Contains(PackGate.NoConnection)) return;
         GameController.Instance.DisableInputForDelay(GameController.UsualGateTime);
         stack.OnBackButtonPressed(ignoreTouch: true);
     }
 
-    void DisableWifiButton() => wifiObject.On = false;
+    void DisableWifiButton() => wifiObject.Fade(0, FadeTime).OnEnd(() => wifiObject.On = false);
 }
