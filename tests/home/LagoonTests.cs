@@ -46,6 +46,21 @@ public class LagoonTests
         Assert.InRange(WaitForGreeting(game), wait - 0.1, wait + LongestIdle);
     }
 
+    [Fact]
+    public void The_lion_answers_a_tap_but_not_while_he_waves_or_introduces_himself()
+    {
+        var game = GameDriver.AtHome();
+        game.Heard.Clear();
+        for (var tap = 0; tap < 3; tap++) game.Press("HomeLion/Touch");
+        Assert.Equal("Lion_Saying_Hi", LionMove(game));
+        Assert.Single(game.Heard, "Voice/zibbo/hi");
+
+        WaitForGreeting(game);
+        game.Press("HomeLion/Touch");
+        Assert.Equal(Greeting, LionMove(game));
+        game.WaitFor("Rabbit");
+    }
+
     [Theory, InlineData("HomeLion"), InlineData("Rabbit")]
     public void A_game_ends_an_introduction_and_no_greeting_sounds_over_it(string friend)
     {

@@ -1,7 +1,9 @@
 namespace Orlenta.Home;
 
-/// <summary>Zibbo in his boat: he looks ahead, blinks, waves now and then, and says who he is when he is called.</summary>
-public sealed class MainMenuLionAnimation : Component
+/// <summary>
+/// Zibbo in his boat: he looks ahead, blinks, waves now and then and when he is tapped, and says who he is when he is called.
+/// </summary>
+public sealed class MainMenuLionAnimation : Component, IClick
 {
     const string Idle = "Standing_Left_Pose_Idle", Blink = "Standing_Left_Pose_Idle_EB";
     const string Wave = "Lion_Saying_Hi", Greeting = "Saying_Hi_From_Left_To_Front";
@@ -15,6 +17,11 @@ public sealed class MainMenuLionAnimation : Component
     public Clip? LionSay_hi { get; set; }
     public Clip? Lion_Sound { get; set; }
     public Clip? Lion_Laugh { get; set; }
+
+    void IClick.OnPointerClick(Pointer pointer)
+    {
+        if (GameController.canInput && afterGreeting == null && Figure.Current?.Name != Wave) LionHiAnimation();
+    }
 
     /// <summary>He greets when his present move has ended.</summary>
     public void CalledLionIntroAnimation(Action whenDone) => afterGreeting = whenDone;
