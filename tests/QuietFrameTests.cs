@@ -4,10 +4,10 @@ namespace Orlenta.Tests;
 public sealed class QuietFrameTests
 {
     [Fact]
-    public void TheHomeScreenMakesNoGarbage() => AssertMakesNone(GameDriver.AtHome());
+    public void The_home_screen_makes_no_garbage() => AssertMakesNone(GameDriver.AtHome());
 
     [Fact]
-    public void AWordRoundMakesNoGarbage()
+    public void A_word_round_makes_no_garbage()
     {
         var game = GameDriver.AtHome();
         game.Play(Mode.Learning);

@@ -17,7 +17,7 @@ public sealed class RenderingTests : IDisposable
     public void Dispose() => sprites.Dispose();
 
     [Fact]
-    public void OnlyTheSurroundingsOfWhatMovesAreDrawnAgain()
+    public void Only_the_surroundings_of_what_moves_are_drawn_again()
     {
         Block("ground", size);
         var ball = Block("ball", new Vector2(40));
@@ -32,7 +32,7 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
-    public void AFrameAfterOneThatWasNotKeptIsDrawnEverywhere()
+    public void A_frame_after_one_that_was_not_kept_is_drawn_everywhere()
     {
         var ground = Block("ground", size * 2);
         Settle();
@@ -51,7 +51,7 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsHiddenIsNotDrawnUntilItShowsThrough()
+    public void What_is_hidden_is_not_drawn_until_it_shows_through()
     {
         Block("ball", new Vector2(40));
         var wall = Block("wall", size);
@@ -62,7 +62,7 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
-    public void AGrowingPictureIsSeldomPaintedAndEndsPixelForPixel()
+    public void A_growing_picture_is_seldom_painted_and_ends_pixel_for_pixel()
     {
         var ball = Block("ball", new Vector2(100));
         for (var frame = 0; frame <= 60; frame++)
@@ -77,7 +77,7 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
-    public void ALandscapeIsPaintedAsFarAsItShowsAndWholeOnceItMoves()
+    public void A_landscape_is_painted_as_far_as_it_shows_and_whole_once_it_moves()
     {
         var landscape = Block("landscape", size * 1.9f);
         Settle();
@@ -95,7 +95,7 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
-    public void APictureThatMadeRoomForOthersIsPaintedAgainWhenItReturns()
+    public void A_picture_that_made_room_for_others_is_painted_again_when_it_returns()
     {
         var screens = Enumerable.Range(0, 15).Select(number => Block($"{number}", size)).ToList();
         foreach (var screen in screens.Append(screens[0]))
@@ -108,7 +108,7 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
-    public void TilesThatMeetInsideAPixelLeaveNoHairline()
+    public void Tiles_that_meet_inside_a_pixel_leave_no_hairline()
     {
         foreach (var x in new[] { -49.6f, 50.4f }) Block("tile", new Vector2(100)).Place = new Vector2(x, 0);
         using var picture = SKBitmap.Decode(Capture.Png(canvas.World));
@@ -116,7 +116,7 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
-    public void WhereSomethingIsPaintedOnOnlyThatIsDrawnAgainAndStaysSharp()
+    public void Where_something_is_painted_on_only_that_is_drawn_again_and_stays_sharp()
     {
         var image = canvas.World.Make("painting", canvas).Add<PixelImage>();
         (image.Object.Size, image.Pixels) = (size, new Pixels(1000, 1000, Pixel.White));

@@ -3,7 +3,7 @@ namespace Orlenta.Tests;
 public class WindowTests
 {
     [OnVirtualScreen(Timeout = 120_000)]
-    public async Task TheRealProgramDrawsAndQuitsCleanly()
+    public async Task The_real_program_draws_and_quits_cleanly()
     {
         using var screen = new VirtualScreen();
         using var game = new GameProcess(screen.Display);
