@@ -16,8 +16,6 @@ public class LetterDragTests
 
     static bool IsHome(LetterTile tile) => tile is { IsUsed: false, Piece.IsOn: true } && tile.Piece.Place.Length() < 0.01f;
 
-    static bool SaysNo() => LionAnimationGameplay.Instance.skeletonAnimation.Current?.Name == "Saying_No";
-
     static bool IsHopping(LetterTile tile) => tile.Object.Need<Animator>().StateName == "letter_hint";
 
     static Vector2 PlaceOf(GameDriver game, int box) => game.Board.Boxes[box].Object.StagePlace;
@@ -45,7 +43,7 @@ public class LetterDragTests
             Assert.True(IsHome(wrong));
             Assert.Equal(miss == 3, IsHopping(right));
             game.LetGo();
-            Assert.False(SaysNo());
+            Assert.NotEqual("Saying_No", game.LionMove);
         }
     }
 
@@ -72,7 +70,7 @@ public class LetterDragTests
         game.Wait(0.35);
         Assert.Equal((isTaken, isTaken, !isTaken), (!box.IsOpen, !tile.Piece.On, IsHome(tile)));
         Assert.Equal(1, box.Face.Object.Scale.X, 0.001f);
-        Assert.False(SaysNo());
+        Assert.NotEqual("Saying_No", game.LionMove);
     }
 
     [Fact]
@@ -82,7 +80,7 @@ public class LetterDragTests
         game.Drop("c", 0);
         game.Drop("a", 0);
         Assert.True(game.Board.Boxes[1].IsOpen);
-        Assert.False(SaysNo());
+        Assert.NotEqual("Saying_No", game.LionMove);
         game.Wait(0.35);
         Assert.True(IsHome(game.Tile("a")));
     }
@@ -95,7 +93,7 @@ public class LetterDragTests
         var game = Playing(Mode.FromText(mode), inOrder: false);
         var (first, last) = (game.Board.Boxes[0], game.Tile(game.Board.Boxes[2].Letter));
         game.Drop(last.Letter, 0);
-        Assert.True(SaysNo());
+        Assert.Equal("Saying_No", game.LionMove);
         Assert.Equal((true, answer), (first.IsOpen, first.Answer.StateName));
         game.Drop(first.Letter, 0);
         Assert.False(first.IsOpen);

@@ -31,7 +31,7 @@ public class RhymingGameTests
         game.StartMode(Mode.RhymingWords);
         game.FindRhymes();
         game.PressNext();
-        game.WaitUntil(() => LionAnimationGameplay.Instance.skeletonAnimation.Current?.Name == "Showing_Alphabets", atMost: 5);
+        game.WaitUntil(() => game.LionMove == "Showing_Alphabets", atMost: 5);
     }
 
     [Fact]

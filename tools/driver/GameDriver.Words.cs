@@ -8,6 +8,9 @@ public sealed partial class GameDriver
     /// <summary>The letter board of the running game.</summary>
     public LetterBoard Board => Gameplay.Instance.Game.Board!;
 
+    /// <summary>What Zibbo does beside the board.</summary>
+    public string? LionMove => LionAnimationGameplay.Instance.skeletonAnimation.Current?.Name;
+
     public bool IsInGame => Gameplay.Existing is { IsOn: true };
 
     /// <summary>Tiles can be taken.</summary>

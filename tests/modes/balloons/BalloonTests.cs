@@ -20,8 +20,6 @@ public class BalloonTests
         return Balloons(game).First(IsWrong);
     }
 
-    static string? LionMove => LionAnimationGameplay.Instance.skeletonAnimation.Current?.Name;
-
     [Fact]
     public void For_a_new_child_all_balloons_stop_and_a_hand_taps_a_right_one()
     {
@@ -59,7 +57,7 @@ public class BalloonTests
 
         var ending = popped[0][1..];
         game.PressNext();
-        game.WaitUntil(() => LionMove == "Fan_On_Head_Step_1", atMost: 1);
+        game.WaitUntil(() => game.LionMove == "Fan_On_Head_Step_1", atMost: 1);
         Assert.NotEqual(ending, game.PopBalloon()[1..]);
         Assert.Null(RewardSequence.Instance.Current);
     }
@@ -73,7 +71,7 @@ public class BalloonTests
         var missed = 0;
         game.Balloons.Stream.Gone += balloon => missed += balloon.WordName.EndsWith(game.Balloons.Ending) ? 1 : 0;
         game.WaitUntil(() => game.HasHeard("pop-the-words-with"), atMost: 90);
-        Assert.Equal((3, "Entry_Pointing"), (missed, LionMove));
+        Assert.Equal((3, "Entry_Pointing"), (missed, game.LionMove));
     }
 
     [Fact]
@@ -83,7 +81,7 @@ public class BalloonTests
         var wrong = WrongBalloon(game);
         game.WaitForGate();
         game.Press(wrong.Object);
-        game.WaitUntil(() => LionMove == "Entry_Smile");
+        game.WaitUntil(() => game.LionMove == "Entry_Smile");
         var top = 0f;
         game.WaitUntil(() =>
         {
@@ -111,7 +109,7 @@ public class BalloonTests
         game.Press("Btn_Bubble");
         game.WaitUntil(() => game.IsInGame);
         for (var i = 0; i < 3; i++) game.PopBalloon();
-        game.WaitUntil(() => LionMove == "Entry_Thumbs_Up");
+        game.WaitUntil(() => game.LionMove == "Entry_Thumbs_Up");
         game.LeaveGame();
         game.WaitForGate();
         game.Press("Btn_Easy");

@@ -77,7 +77,7 @@ public class BingoTests
             game.PressAt(Fields(game).First(field => field != right).Object.StagePlace);
             game.Wait(0.1);
         }
-        Assert.DoesNotContain("Saying_No", LionAnimationGameplay.Instance.skeletonAnimation.Current!.Name);
+        Assert.DoesNotContain("Saying_No", game.LionMove);
         Assert.Equal([right], Fields(game).Where(IsStamped));
         Assert.Equal(15, Answering(game).Length);
     }

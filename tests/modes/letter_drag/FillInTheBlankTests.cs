@@ -15,7 +15,7 @@ public class FillInTheBlankTests
 
         game.WaitForGate();
         game.Drop("e", 1);
-        Assert.Equal(("Saying_No", "Swing"), (LionMove, game.Board.Boxes[1].Answer.StateName));
+        Assert.Equal(("Saying_No", "Swing"), (game.LionMove, game.Board.Boxes[1].Answer.StateName));
         // No other vowel is taken while that one flies home.
         game.Drop("a", 1);
         Assert.Equal(("c(a)t", true), (game.Row(), game.Tile("e").IsHome()));

@@ -19,7 +19,7 @@ public class LearnToSpellEasyTests
 
         game.Drop("b", 0);
         game.Wait(0.4);
-        Assert.Equal(("bbb", "b(a)(t)", "Clapping"), (game.Spoken(), game.Row(), LionMove));
+        Assert.Equal(("bbb", "b(a)(t)", "Clapping"), (game.Spoken(), game.Row(), game.LionMove));
         Assert.Contains("brick-pink-first", game.Pictures);
         Assert.True(DolphinBigAnimation.Instance.IsOut && !game.Shows("handhelp"));
     }
@@ -51,7 +51,7 @@ public class LearnToSpellEasyTests
             game.Drop(letter.ToString(), box);
         }
         game.Wait(0.4);
-        Assert.Equal(("Dance_Pose", 0), (LionMove, LionAnimationGameplay.Instance.CorrectMatchCounter));
+        Assert.Equal(("Dance_Pose", 0), (game.LionMove, LionAnimationGameplay.Instance.CorrectMatchCounter));
         Assert.DoesNotContain(game.Heard, clip => clip.EndsWith("spring-jump"));
     }
 
@@ -60,7 +60,7 @@ public class LearnToSpellEasyTests
     {
         var game = Playing(Easy);
         game.Drop("t", 0);
-        Assert.Equal(("Saying_No", "Swing"), (LionMove, game.Board.Boxes[0].Answer.StateName));
+        Assert.Equal(("Saying_No", "Swing"), (game.LionMove, game.Board.Boxes[0].Answer.StateName));
         game.Wait(0.32);
         Assert.True(game.Tile("t").IsHome());
         game.Drag(game.Tile("b").Object, game.Board.Boxes[0].Object.StagePlace - new Vector2(0, 100));

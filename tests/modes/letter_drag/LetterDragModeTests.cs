@@ -99,7 +99,7 @@ public class LetterDragModeTests
             game.MoveTo(place, 0.2);
             GameController.Instance.DisableInputForDelay(0.3f);
             game.LetGo();
-            Assert.NotEqual("Saying_No", LionMove);
+            Assert.NotEqual("Saying_No", game.LionMove);
             game.Wait(0.35);
             Assert.True(tile.IsHome());
         }

@@ -8,8 +8,6 @@ static class LetterDragSteps
 
     public static readonly Vector2 OpenWater = new(420, -90);
 
-    public static string? LionMove => LionAnimationGameplay.Instance.skeletonAnimation.Current?.Name;
-
     /// <summary>The first word can be played, and nothing has been heard yet. Fill begins with "cat".</summary>
     public static GameDriver Playing(string mode, Action<ChildDocument>? prepare = null)
     {

@@ -5,7 +5,6 @@ public class SentenceGameTests
     readonly GameDriver game = HomeSteps.Ready();
 
     SentenceBoard Board => game.Sentences.Sentence;
-    string Lion => LionAnimationGameplay.Instance.skeletonAnimation.Current!.Name;
 
     [Fact]
     public void From_the_chooser_a_new_device_makes_the_first_sentences_in_order_and_Zibbo_crosses_the_river()
@@ -29,7 +28,7 @@ public class SentenceGameTests
             game.WaitFor("Clearing");
             var words = sentence.TrimEnd('.').ToUpperInvariant().Split(' ').Select(word => $"Sound/Orlenta/WordSound/{word}");
             Assert.Equal([.. words, .. words], game.Heard.Where(clip => clip.Contains("WordSound")));
-            Assert.Equal(things[^1].Activity[0], Lion);
+            Assert.Equal(things[^1].Activity[0], game.LionMove);
             game.WaitUntil(() => !game.Shows("Clearing"));
         }
         Assert.True(things[0] != things[1] && things[1] != things[2]);
@@ -43,7 +42,7 @@ public class SentenceGameTests
         game.StartSentences();
         var log = Board.Logs[0];
         game.DropLog(log.Word, place: 1);
-        Assert.True(game.HasHeard("no-no") && Lion.StartsWith("Saying_No"));
+        Assert.True(game.HasHeard("no-no") && game.LionMove!.StartsWith("Saying_No"));
         game.Wait(0.5);
         Assert.False(log.IsPlaced);
         Assert.Equal(Vector2.Zero, log.Piece.Place);
