@@ -16,7 +16,7 @@ public class LagoonTests
     [Fact]
     public void Left_alone_the_lion_greets_then_the_rabbit_and_after_a_game_the_rabbit_is_first()
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         Assert.InRange(WaitForGreeting(game), 11, 11 + LongestIdle);
         game.WaitUntil(() => LionMove(game) != Greeting);
         Assert.True(game.HasHeard("hi-im-zibbo-lets-play") && game.HasHeard("laugh-deep"));
@@ -35,7 +35,7 @@ public class LagoonTests
     [Theory, InlineData(6), InlineData(9)]
     public void Nobody_comes_while_a_popup_is_open_and_the_lion_is_called_when_it_has_closed(double openedAt)
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         game.Wait(openedAt);
         game.Open("QuitConformPopup");
         Assert.Throws<TimeoutException>(() => WaitForGreeting(game));
@@ -64,7 +64,7 @@ public class LagoonTests
     [Theory, InlineData("HomeLion"), InlineData("Rabbit")]
     public void A_game_ends_an_introduction_and_no_greeting_sounds_over_it(string friend)
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         WaitForGreeting(game);
         if (friend == "Rabbit") game.WaitFor(friend);
         game.Heard.Clear();
@@ -80,7 +80,7 @@ public class LagoonTests
     [Fact]
     public void Other_friends_may_look_in_by_turns_wherever_there_is_a_place()
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         var controller = game.World.First<CharacterIntroController>(alsoOff: true)!;
         (controller.Friends, controller.Places) = (["Cat", "Bear"], [game["Main_Left"].Need<IntroPlace>()]);
         game.WaitFor("Main_Left/Cat");
@@ -94,7 +94,7 @@ public class LagoonTests
     [Fact]
     public void The_fish_jumps_every_five_seconds_in_three_colours()
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         var jumps = new List<(string Name, double Time)>();
         game["FishSpineMainscreen/Fish/Body"].Need<Character>().Started += jump => jumps.Add((jump.Name, game.World.GameTime));
         game.Wait(22);
@@ -105,7 +105,7 @@ public class LagoonTests
     [Fact]
     public void Nothing_splashes_unseen_under_another_page()
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         game.Wait(8);
         game.OpenChooser();
         game.Wait(3);
@@ -120,7 +120,7 @@ public class LagoonTests
     [Fact]
     public void One_coach_shines_at_a_time_and_drops_fall_at_three_different_places()
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         game.Wait(3.7);
         for (var round = 0; round < 8; round++, game.Wait(3))
             Assert.Equal(3, Named("water_drops").Select(drop => drop.Parent).Distinct().Count());
@@ -136,7 +136,7 @@ public class LagoonTests
     [Theory, InlineData(true, true), InlineData(false, true), InlineData(true, false)]
     public void Each_sound_follows_its_own_switch_also_after_a_game(bool effects, bool music)
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         game.Child[ChildSetting.LetterSound] = effects;
         game.Child[ChildSetting.BackgroundSound] = music;
         game = game.Restart();

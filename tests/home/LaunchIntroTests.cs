@@ -7,7 +7,7 @@ public class LaunchIntroTests
     [Fact]
     public void The_boat_sails_in_with_its_horn_then_come_logo_and_side_buttons_and_last_the_coaches_answer()
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         Assert.True(game["Tug/Hull"].StageBounds.X > game.World.StageSize.X / 2 - 10);
         Assert.True(game.HasHeard("ship-horn"));
         Assert.False(game.Shows("Btn_Setting"));
@@ -25,7 +25,7 @@ public class LaunchIntroTests
     [Theory, InlineData(1), InlineData(5)]
     public void A_press_on_the_lagoon_skips_the_rest_and_is_not_lost_on_a_coach(double seconds)
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         game.Wait(seconds);
         if (seconds < 3) game.PressAt(new(0, 200));
         else game.Press("Btn_Spelling/Boggi");
@@ -41,7 +41,7 @@ public class LaunchIntroTests
     [Fact]
     public void An_arrow_key_skips_it_too_and_the_frame_begins_at_the_first_coach()
     {
-        var game = GameDriver.InMainScene(null, ("AppLaunchCountForHelp", 2), ("IsKeyboardHelpShown", 1));
+        var game = GameDriver.InMainScene(null, ("IsKeyboardHelpShown", 1));
         game.Press(Key.Right);
         game.WaitFor("HighlightImage", atMost: 1);
         Assert.Equal(game["Btn_Spelling/Boggi"], game.World.Interface.Focus.Selected!.Object);
@@ -50,7 +50,7 @@ public class LaunchIntroTests
     [Theory, InlineData(false, 3), InlineData(true, 0.4)]
     public void The_launch_can_begin_close_to_the_boat(bool isSkipped, double seconds)
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         var lagoon = Main_menu.Instance.Object;
         lagoon.Need<CameraAnim>().On = true;
         Assert.Equal((4.2f, 4.2f), (lagoon.Scale.X, game["MainScreen"].Scale.X));
@@ -86,7 +86,7 @@ public class LaunchIntroTests
     [Theory, InlineData(6, "1 1"), InlineData(7, "0 0"), InlineData(7, "1 1", 13), InlineData(7, "1 0", 14)]
     public void Offers_to_grown_ups_are_new_again_after_a_week_away(int daysAway, string seen, int daysAwayAgain = 0)
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         foreach (var days in (int[])[daysAway, daysAwayAgain])
         {
             if (days == 0) continue;
@@ -100,7 +100,7 @@ public class LaunchIntroTests
     [Fact]
     public void The_end_of_the_intro_does_not_open_a_gate_that_another_has_closed()
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         game.Wait(7);
         GameController.Instance.DisableInputForDelay(3);
         About(3, game.WaitUntil(() => GameController.canInput));
@@ -109,7 +109,7 @@ public class LaunchIntroTests
     [Fact]
     public void A_game_that_starts_during_the_intro_comes_back_to_the_finished_screen()
     {
-        var game = SecondStart();
+        var game = GameDriver.InMainScene();
         game.Play(Mode.Learning);
         game.LeaveGame();
         game.WaitForGate();

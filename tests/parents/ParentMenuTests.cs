@@ -24,7 +24,7 @@ public class ParentMenuTests
     [InlineData(2, false)]
     public void The_hand_points_at_the_settings_on_every_second_launch_until_something_opens(int launchesBefore, bool points)
     {
-        var run = GameDriver.AtHome(null, ("CurrentLaunchCountForInitalHelp", launchesBefore), ("AppLaunchCountForHelp", 2));
+        var run = GameDriver.AtHome(null, ("CurrentLaunchCountForInitalHelp", launchesBefore));
         run.Wait(9);
         Assert.Equal(points, run.Shows("Btn_Setting/handhelp"));
         run.Open("QuitConformPopup");

@@ -4,7 +4,7 @@ public class PondTests
 {
     const string Plop = "Sound/water/small-fish-plop";
 
-    readonly GameDriver game = GameDriver.AtHome(null, ("AppLaunchCountForHelp", 2));
+    readonly GameDriver game = GameDriver.AtHome();
 
     [Fact]
     public void The_fish_keeps_under_while_the_dolphin_dances_and_leaps_again_afterwards()
