@@ -3,6 +3,8 @@ namespace Orlenta.Tests;
 /// <summary>What the tests of any area do again and again.</summary>
 static class Steps
 {
+    public const int SecondFinger = 1;
+
     /// <summary>Waits for the input gate, presses, and lets the button act.</summary>
     public static void Use(this GameDriver game, string path)
     {
@@ -21,6 +23,14 @@ static class Steps
             game.Wait(1);
         }
         return game.World.Interface.Focus.Selected?.Object.Name ?? "";
+    }
+
+    /// <summary>It comes down there, or goes up if it is down, whatever the first finger is doing meanwhile.</summary>
+    public static void MoveSecondFinger(this Driver game, Vector2 place)
+    {
+        var (touches, point) = (game.World.Touches, game.World.ToWindow(place));
+        if (touches.Find(SecondFinger) == null) touches.Press(SecondFinger, point);
+        else touches.Release(SecondFinger, point);
     }
 
     public static int Preference(this GameDriver game, string key) => game.World.Preferences.GetInt(key);

@@ -9,7 +9,6 @@ namespace Orlenta.Tests;
 public sealed class ToddlerTests
 {
     const double PlaySeconds = 300, VisitSeconds = 40;
-    const int OtherFinger = 1;
 
     static readonly Key[] keys = [Key.Escape, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Space];
     static readonly string[] choosers = [Mode.SpellingChooser, Mode.WordFamilyChooser];
@@ -62,7 +61,7 @@ public sealed class ToddlerTests
         var end = game.World.RealTime + seconds;
         while (game.World.RealTime < end)
         {
-            if (whim.Range(0, 4) == 0) MoveOtherFinger(game, SomethingToPress(game, whim));
+            if (whim.Range(0, 4) == 0) game.MoveSecondFinger(SomethingToPress(game, whim));
             Fiddle(game, whim);
             if (whim.Range(0, 8) == 0) game.World.Step(whim.Range(0.1f, 1));
             Assert.False(game.IsInGame && choosers.Any(StackManager.Instance.Holds), "A chooser covers the running game.");
@@ -72,14 +71,6 @@ public sealed class ToddlerTests
         }
         Assert.Equal(0, game.Machine.Deeds);
         GoHome(game);
-    }
-
-    // It comes down, or goes up somewhere else, whatever the first finger is doing meanwhile.
-    static void MoveOtherFinger(GameDriver game, Vector2 place)
-    {
-        var (touches, point) = (game.World.Touches, game.World.ToWindow(place));
-        if (touches.Find(OtherFinger) == null) touches.Press(OtherFinger, point);
-        else touches.Release(OtherFinger, point);
     }
 
     static void Fiddle(GameDriver game, Chance whim)
@@ -120,7 +111,7 @@ public sealed class ToddlerTests
 
     static void GoHome(GameDriver game)
     {
-        game.World.Touches.Release(OtherFinger, default);
+        game.World.Touches.Release(Steps.SecondFinger, default);
         game.LetGo();
         for (var tries = 0; !IsAtHome(); tries++)
         {

@@ -13,7 +13,7 @@ public class WildPlayTests
         var end = world.GameTime + 300;
         while (world.GameTime < end)
         {
-            if (whim.Range(0, 3) == 0) PutSecondFinger(game, Somewhere());
+            if (whim.Range(0, 3) == 0) game.MoveSecondFinger(Somewhere());
             var friend = visit.Friend(whim.Range(0, 2) == 0);
             game.Hold(whim.Range(0, 4) == 0 ? Somewhere() : friend.Object.StagePlace + new Vector2(0, 60));
             for (var strokes = whim.Range(0, 4); strokes > 0; strokes--) game.MoveTo(Somewhere(), whim.Range(0.05f, 0.8f));
@@ -35,12 +35,5 @@ public class WildPlayTests
             }
 
         Vector2 Somewhere() => new Vector2(whim.Range(-0.5f, 0.5f), whim.Range(-0.5f, 0.5f)) * world.StageSize;
-    }
-
-    static void PutSecondFinger(GameDriver game, Vector2 place)
-    {
-        var (touches, point) = (game.World.Touches, game.World.ToWindow(place));
-        if (touches.Find(1) == null) touches.Press(1, point);
-        else touches.Release(1, point);
     }
 }
