@@ -54,11 +54,10 @@ sealed class Raster : IDisposable
         }
     }
 
-    /// <summary>Red, green, blue and alpha, from the top row down.</summary>
-    public static uint[] Paint(Picture picture, Vector2 size, bool premultiplied = true)
+    /// <summary>Red, green, blue and alpha, not premultiplied, from the top row down.</summary>
+    public static uint[] Paint(Picture picture, Vector2 size)
     {
-        var alpha = premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul;
-        using var bitmap = Painted(picture, size, Rect.Between(Vector2.Zero, size), alpha);
+        using var bitmap = Painted(picture, size, Rect.Between(Vector2.Zero, size), SKAlphaType.Unpremul);
         return PixelsOf(bitmap).ToArray();
     }
 

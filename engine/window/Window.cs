@@ -155,7 +155,7 @@ public sealed class Window : Xna.Game
     void AfterFirstPicture()
     {
         Log.Info(FirstPicture);
-        Sdl.SetIcon(Window.Handle, Raster.Paint(setup.Icon, new Vector2(IconSide), premultiplied: false), IconSide);
+        Sdl.SetIcon(Window.Handle, Raster.Paint(setup.Icon, new Vector2(IconSide)), IconSide);
     }
 
     // The first signal leaves time to save; a second one ends a program that hangs.
@@ -198,7 +198,7 @@ public sealed class Window : Xna.Game
     MouseCursor Painted(Cursor shape)
     {
         using var texture = new Texture2D(GraphicsDevice, (int)shape.Picture.Size.X, (int)shape.Picture.Size.Y);
-        texture.SetData(Raster.Paint(shape.Picture, shape.Picture.Size, premultiplied: false));
+        texture.SetData(Raster.Paint(shape.Picture, shape.Picture.Size));
         return MouseCursor.FromTexture2D(texture, (int)shape.HotSpot.X, (int)shape.HotSpot.Y);
     }
 }
