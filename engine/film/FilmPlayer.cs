@@ -56,14 +56,6 @@ public sealed class FilmPlayer : Graphic
         IsPlaying = true;
     }
 
-    /// <summary>Nothing is shown any more.</summary>
-    public void Stop()
-    {
-        Pause();
-        Sound.Stop();
-        (film, Time) = (null, 0);
-    }
-
     protected override void Frame()
     {
         if (!IsPlaying) return;

@@ -25,10 +25,6 @@ public sealed class Interface(World world)
         return null;
     }
 
-    /// <summary>All catching things at a window point, the topmost first.</summary>
-    public List<SceneObject> AllAt(Vector2 point) =>
-        [.. order.Of(world).ToArray().Where(shown => shown.CatchesAt(point)).Select(shown => shown.Graphic.Object).Reverse()];
-
     internal void Step()
     {
         var touches = world.Touches;

@@ -16,7 +16,6 @@ public sealed class Pointer
     public Vector2 Place { get; private set; }
 
     public Vector2 StagePlace => world.ToStage(Place);
-    public Vector2 WorldPlace => StagePlace / World.Unit;
     public Vector2 PressStagePlace { get; private set; }
 
     /// <summary>Stage units since the last event; in the first of a drag, since the press.</summary>

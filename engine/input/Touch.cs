@@ -10,5 +10,4 @@ public readonly record struct Touch(int Id, Vector2 Place, TouchPhase Phase)
 
     public bool IsOver => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
     public Vector2 StagePlace => World.Current.ToStage(Place);
-    public Vector2 WorldPlace => StagePlace / World.Unit;
 }

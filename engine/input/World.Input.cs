@@ -20,8 +20,6 @@ public sealed partial class World
     public IEnumerable<HitBox> HitBoxesAt(Vector2 stagePoint) =>
         All<HitBox>().Where(box => box.IsOn && box.Covers(stagePoint)).OrderBy(box => box.Depth).Reverse();
 
-    public HitBox? HitBoxAt(Vector2 stagePoint) => HitBoxesAt(stagePoint).FirstOrDefault();
-
     /// <summary>The first box that a plumb line from a point of the stage meets, solid or not.</summary>
     public HitBox? HitBoxBelow(Vector2 stagePoint) => All<HitBox>()
         .Where(box => box.IsOn && box.StageBounds is var bounds && bounds.Y <= stagePoint.Y

@@ -3,9 +3,7 @@ namespace Orlenta.Engine;
 /// <summary>A world's own source of chance: the same seed plays the same game.</summary>
 public sealed class Chance(int seed)
 {
-    Random source = new(seed);
-
-    public void Seed(int value) => source = new(value);
+    readonly Random source = new(seed);
 
     /// <summary>From low to below high; low when there is nothing between them.</summary>
     public int Range(int low, int high) => high > low ? source.Next(low, high) : low;

@@ -8,8 +8,8 @@ public sealed record Handler(Component Target, MethodInfo Method, object? Argume
     const BindingFlags Declared =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    public static Handler Of(Component target, string method, string? argument = null) =>
-        On(target, method, argument) ?? throw new MissingMethodException(target.GetType().Name, method);
+    public static Handler Of(Component target, string method) =>
+        On(target, method, null) ?? throw new MissingMethodException(target.GetType().Name, method);
 
     /// <summary>The method on the nearest component that has it: on the object itself, else on one of its parents.</summary>
     public static Handler? Nearest(SceneObject? thing, string method, string? argument = null)

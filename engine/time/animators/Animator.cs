@@ -44,8 +44,6 @@ public sealed class Animator : Component
         if (Object.IsOn) triggers.Add(name);
     }
 
-    public void ResetTrigger(string name) => triggers.Remove(name);
-
     /// <summary>Back to the first pose.</summary>
     public void Rebind()
     {

@@ -8,8 +8,6 @@ public sealed class Moves(World world)
 
     public int Count => all.Count;
 
-    public void Stop(string id) => StopAll(move => move.Name == id);
-
     internal void Stop(SceneObject thing) => StopAll(move => ReferenceEquals(move.Object, thing));
 
     internal bool IsMoving(SceneObject thing) => all.Exists(move => ReferenceEquals(move.Object, thing) && !IsOver(move));

@@ -29,7 +29,6 @@ public abstract class Tween : IAwaited
     internal long Frame { get; }
     internal double Since { get; private set; }
     internal Clock Clock { get; private set; }
-    internal string? Name { get; private set; }
     internal bool WasStopped { get; private set; }
     internal Sequence? Parent { get; set; }
     internal bool BeginsAtOnce => delay <= 0 && Parent == null;
@@ -60,13 +59,6 @@ public abstract class Tween : IAwaited
     public Tween OnEnd(Action action)
     {
         ended += action;
-        return this;
-    }
-
-    /// <summary>A name by which <see cref="Moves.Stop(string)"/> finds it.</summary>
-    public Tween Id(string name)
-    {
-        Name = name;
         return this;
     }
 

@@ -7,9 +7,9 @@ sealed class HouseVisit
 
     readonly List<string> acts = [];
 
-    public HouseVisit(int seed = 0, Vector2? window = null)
+    public HouseVisit(int seed = 0)
     {
-        var setup = new WorldSetup { Seed = seed, ScreenSize = window ?? new(1280, 720) };
+        var setup = new WorldSetup { Seed = seed, ScreenSize = new(1280, 720) };
         Game = GameDriver.AtHome(setup.WithPackOf(StackManager.ScreenFolder + Screen));
         Game.Open(Screen);
         Zibbo.Figure.Started += entry => acts.Add(entry.Name);
