@@ -14,7 +14,7 @@ sealed class Motion
     readonly Swing[] swings;
     readonly (float From, float To)[] talks;
 
-    sealed record Key(float Time, float Until, Func<float, float> Ease, float[] Numbers);
+    sealed record Key(float Time, float Until, Ease Ease, float[] Numbers);
 
     readonly record struct Swing(int Channel, float By, float Every, float Late, float From, float To, bool Fades);
 
@@ -57,7 +57,7 @@ sealed class Motion
         if (index + 1 < keys.Length && time > key.Until)
         {
             var next = keys[index + 1];
-            var share = next.Ease((time - key.Until) / (next.Time - key.Until));
+            var share = next.Ease.At((time - key.Until) / (next.Time - key.Until));
             for (var i = 0; i < numbers.Length; i++)
             {
                 // A mirrored drawing switches; it doesn't shrink to nothing on the way.
@@ -85,15 +85,14 @@ sealed class Motion
     static float Number(XElement line, string name, float? usual = null) =>
         (float?)line.Attribute(name) ?? usual ?? throw new FormatException($"<{line.Name}> needs \"{name}\"");
 
-    static Func<float, float> ReadEase(string? name) => name switch
+    static Ease ReadEase(string? name) => name switch
     {
-        null => x => 0.5f - 0.5f * MathF.Cos(MathF.PI * x),
-        "linear" => x => x,
-        "in" => x => x * x,
-        "out" => x => 1 - (1 - x) * (1 - x),
-        "back" => x => 1 + (x - 1) * (x - 1) * (2.7f * (x - 1) + 1.7f),
-        "bounce" => x => 1 - MathF.Abs(MathF.Cos(x * MathF.PI * 1.5f)) * (1 - x),
-        _ => throw new FormatException($"there is no ease \"{name}\""),
+        null => Ease.SineInOut,
+        "in" => Ease.QuadIn,
+        "out" => Ease.QuadOut,
+        "back" => Ease.BackOut,
+        "bounce" => Ease.BounceOut,
+        _ => Ease.FromText(name),
     };
 
     Key ReadKey(XElement line, Pose pose) => new(
