@@ -8,12 +8,10 @@ public readonly record struct Shown(Graphic Graphic, Rect Rect, Matrix3x2 ToWind
     /// <summary>It lies over a whole area, and nothing shows through.</summary>
     public bool Hides(Rect area) =>
         Alpha >= 1 && Graphic.IsOpaque && ToWindow is { M12: 0, M21: 0 }
-        && Rect.Transformed(ToWindow).Cut(Clip).Grown(0.01f) is var shown && shown.Contains(area.Min) && shown.Contains(area.Max);
+        && Rect.Transformed(ToWindow).Cut(Clip).Grown(0.01f).Contains(area);
 
     /// <summary>Whether a pointer at a window point stops here.</summary>
-    public bool CatchesAt(Vector2 point) =>
-        Catches && Clip.Contains(point)
-        && Matrix3x2.Invert(ToWindow, out var back) && Rect.Contains(Vector2.Transform(point, back));
+    public bool CatchesAt(Vector2 point) => Catches && Clip.Contains(point) && Rect.Contains(point, ToWindow);
 }
 
 /// <summary>Lists graphics from back to front, by layer, order and tree. Drawing and pressing share it.</summary>

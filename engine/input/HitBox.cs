@@ -31,8 +31,7 @@ public sealed class HitBox : Component
 
     Rect Rect => Rect.Around(Object.Rect.Middle + Offset, Size ?? Object.Size);
 
-    public bool Covers(Vector2 stagePoint) =>
-        Matrix3x2.Invert(Object.ToStage, out var back) && Rect.Contains(Vector2.Transform(stagePoint, back));
+    public bool Covers(Vector2 stagePoint) => Rect.Contains(stagePoint, Object.ToStage);
 
     public bool Overlaps(HitBox other) => IsOn && other.IsOn && StageBounds.Overlaps(other.StageBounds);
 

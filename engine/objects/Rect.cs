@@ -13,6 +13,12 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public static Rect Around(Vector2 middle, Vector2 size) => Between(middle - size / 2, middle + size / 2);
 
     public bool Contains(Vector2 point) => point.X >= X && point.X <= X + Width && point.Y >= Y && point.Y <= Y + Height;
+    public bool Contains(Rect other) => Contains(other.Min) && Contains(other.Max);
+
+    /// <summary>The same for a rectangle as it is shown. Nothing lies in one that is scaled to nothing.</summary>
+    public bool Contains(Vector2 point, Matrix3x2 shownBy) =>
+        Matrix3x2.Invert(shownBy, out var back) && Contains(Vector2.Transform(point, back));
+
     public bool Overlaps(Rect other) => !Cut(other).IsEmpty;
 
     public Rect Cut(Rect other) => Between(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));

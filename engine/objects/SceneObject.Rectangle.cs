@@ -77,8 +77,7 @@ public sealed partial class SceneObject
     /// <summary>A point of the stage in the object's own units.</summary>
     public Vector2 FromStage(Vector2 stagePoint) => ToStage.Undo(stagePoint);
 
-    public bool Covers(Vector2 stagePoint) =>
-        Matrix3x2.Invert(ToStage, out var back) && Rect.Contains(Vector2.Transform(stagePoint, back));
+    public bool Covers(Vector2 stagePoint) => Rect.Contains(stagePoint, ToStage);
 
     /// <summary>Another object's rectangle in this one's units.</summary>
     public Rect BoundsOf(SceneObject other) => other.Rect.Transformed(other.ToStage * ToStage.Inverse());

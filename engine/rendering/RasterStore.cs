@@ -77,8 +77,7 @@ sealed class RasterStore : IDisposable
 
     static float Fineness(Raster raster, Vector2 size) => Math.Min(raster.Size.X / size.X, raster.Size.Y / size.Y);
 
-    static bool Holds(Raster raster, Rect part) =>
-        part.IsEmpty || raster.Part.Contains(part.Min) && raster.Part.Contains(part.Max);
+    static bool Holds(Raster raster, Rect part) => part.IsEmpty || raster.Part.Contains(part);
 
     static bool IsBetter(Raster raster, Raster? best, in Need need) =>
         best == null || (Holds(raster, need.Soon), best.Bytes).CompareTo((Holds(best, need.Soon), raster.Bytes)) > 0;

@@ -231,7 +231,7 @@ public class WordRoundTests
         void AssertInWindow(string[] paths) => Assert.All(paths, path =>
         {
             var (window, bounds) = (Rect.Around(Vector2.Zero, game.World.StageSize), game[path].StageBounds);
-            Assert.True(window.Contains(bounds.Min) && window.Contains(bounds.Max));
+            Assert.True(window.Contains(bounds));
         });
     }
 }
