@@ -5,12 +5,11 @@ sealed class Life(Rig rig)
 {
     const float BreathSeconds = 2, BreathDepth = 0.02f;
     const float BlinkEvery = 4, BlinkPlay = 1, BlinkSeconds = 0.12f;
-    const double GoldenShare = 0.618034;
 
     // Friends must not breathe and blink in step, and looking at them must not use up the world's chance.
     static readonly PerWorld<int> born = new();
 
-    readonly double headStart = Scatter(born.Value++) * BlinkEvery;
+    readonly double headStart = Dice.Scatter(born.Value++) * BlinkEvery;
     readonly int body = rig.JointOf("body"), eyes = rig.JointOf("eyes");
     readonly Trail[] trails = Trail.Of(rig);
 
@@ -27,12 +26,9 @@ sealed class Life(Rig rig)
         if (body >= 0) joints[body].Apply(Aspect.Tall, 1 + BreathDepth * breath);
     }
 
-    /// <summary>From 0 to 1, and far apart for neighbouring numbers.</summary>
-    static double Scatter(double number) => number * GoldenShare % 1;
-
     static bool IsBlinking(double age)
     {
         var round = Math.Floor(age / BlinkEvery);
-        return age - round * BlinkEvery - (BlinkEvery / 2 + Scatter(round) * BlinkPlay) is >= 0 and < BlinkSeconds;
+        return age - round * BlinkEvery - (BlinkEvery / 2 + Dice.Scatter(round) * BlinkPlay) is >= 0 and < BlinkSeconds;
     }
 }

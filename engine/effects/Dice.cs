@@ -7,6 +7,9 @@ struct Dice(int seed, int index)
 
     uint state = (uint)seed * 0x9E3779B1 + (uint)index * 0x85EBCA77;
 
+    /// <summary>From 0 to 1, and far apart for neighbouring numbers.</summary>
+    public static double Scatter(double number) => number * GoldenShare % 1;
+
     /// <summary>From 0 to below 1.</summary>
     public float Next()
     {
@@ -20,5 +23,5 @@ struct Dice(int seed, int index)
 
     /// <summary>A point of a rectangle around zero. Following indices lie far apart across, so that a few never clump.</summary>
     public Vector2 Inside(Vector2 size) =>
-        new Vector2((float)(((uint)seed + (double)index) * GoldenShare % 1) - 0.5f, Next() - 0.5f) * size;
+        new Vector2((float)Scatter((uint)seed + (double)index) - 0.5f, Next() - 0.5f) * size;
 }
