@@ -10,14 +10,14 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     const long Megabyte = 1024 * 1024;
 
     // The game stands still for this long at most, to hear whether an opener has found nothing to open with.
-    static readonly TimeSpan TimeToFail = TimeSpan.FromSeconds(0.4);
+    static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(0.4);
 
     // The same for a print, for which nothing stands still.
-    static readonly TimeSpan TimeToShow = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan timeToShow = TimeSpan.FromSeconds(3);
 
-    static readonly TimeSpan TimeToPost = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan timeToPost = TimeSpan.FromSeconds(20);
 
-    static readonly Lazy<HttpClient> Http = new(() => new HttpClient());
+    static readonly Lazy<HttpClient> http = new(() => new HttpClient());
 
     public bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
@@ -53,8 +53,8 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     {
         if (!File.Exists(file)) return false;
         file = Path.GetFullPath(file);
-        if (OperatingSystem.IsWindows()) return Programs.Start(new("explorer.exe", ["/select,", file]), TimeToFail);
-        if (OperatingSystem.IsMacOS()) return Programs.Start(new("open", ["-R", file]), TimeToFail);
+        if (OperatingSystem.IsWindows()) return Programs.Start(new("explorer.exe", ["/select,", file]), timeToFail);
+        if (OperatingSystem.IsMacOS()) return Programs.Start(new("open", ["-R", file]), timeToFail);
         return Open(Path.GetDirectoryName(file)!);
     }
 
@@ -71,8 +71,8 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         file = Path.GetFullPath(file);
         if (!OperatingSystem.IsWindows() && await Spool(file, title, landscape)) return Printed.Sent;
         var isShown =
-            (OperatingSystem.IsWindows() && Programs.Start(new(file) { UseShellExecute = true, Verb = "print" }, TimeToShow))
-            || Programs.Start(Opener(file), TimeToShow);
+            (OperatingSystem.IsWindows() && Programs.Start(new(file) { UseShellExecute = true, Verb = "print" }, timeToShow))
+            || Programs.Start(Opener(file), timeToShow);
         return isShown ? Printed.Shown : Printed.Failed;
     });
 
@@ -80,7 +80,7 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     {
         if (address.Scheme != Uri.UriSchemeHttps) throw new HttpRequestException($"{address} is not an https address.");
         var answer =
-            (await Http.Value.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, stop)).EnsureSuccessStatusCode();
+            (await http.Value.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, stop)).EnsureSuccessStatusCode();
         return (await answer.Content.ReadAsStreamAsync(stop), answer.Content.Headers.ContentLength);
     }
 
@@ -89,9 +89,9 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         if (Links.Web(address)?.Scheme != Uri.UriSchemeHttps) return false;
         try
         {
-            using var stop = new CancellationTokenSource(TimeToPost);
+            using var stop = new CancellationTokenSource(timeToPost);
             using var form = new FormUrlEncodedContent(fields);
-            using var answer = await Http.Value.PostAsync(address, form, stop.Token).ConfigureAwait(false);
+            using var answer = await http.Value.PostAsync(address, form, stop.Token).ConfigureAwait(false);
             return answer.IsSuccessStatusCode;
         }
         catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException)
@@ -101,7 +101,7 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         }
     }
 
-    static bool Open(string target) => Programs.Start(Opener(target), TimeToFail);
+    static bool Open(string target) => Programs.Start(Opener(target), timeToFail);
 
     static ProcessStartInfo Opener(string target) => OperatingSystem.IsWindows()
         ? new(target) { UseShellExecute = true }

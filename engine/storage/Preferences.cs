@@ -8,7 +8,7 @@ public sealed class Preferences(DataFolder files)
 {
     const string FileName = "preferences.json";
 
-    static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
+    static readonly JsonSerializerOptions indented = new() { WriteIndented = true };
 
     readonly Dictionary<string, JsonValue?> values = files.Recover(FileName, Parse) ?? [];
 
@@ -35,7 +35,7 @@ public sealed class Preferences(DataFolder files)
         Save();
     }
 
-    void Save() => files.Write(FileName, JsonSerializer.Serialize(values, Indented));
+    void Save() => files.Write(FileName, JsonSerializer.Serialize(values, indented));
 
     static Dictionary<string, JsonValue?>? Parse(string text)
     {

@@ -2,7 +2,7 @@ namespace Orlenta.Tests;
 
 public class ProfileScreenTests
 {
-    static readonly Color Red = Color.FromBytes(255, 16, 0), Teal = Color.FromBytes(38, 142, 161);
+    static readonly Color red = Color.FromBytes(255, 16, 0), teal = Color.FromBytes(38, 142, 161);
 
     readonly GameDriver game = GameDriver.AtHome();
     readonly List<(string Name, bool FromStart)> changes = [];
@@ -32,7 +32,7 @@ public class ProfileScreenTests
 
         Assert.Equal("AddEditUser", game.TopScreen);
         Assert.False(game.Shows("HintImage"));
-        Assert.Equal([("Zo7 ", Red), ("Child 1", Teal)], Rows);
+        Assert.Equal([("Zo7 ", red), ("Child 1", teal)], Rows);
         Assert.Equal([("Child 1", true), ("Zo7 ", false)], changes);
     }
 
@@ -59,7 +59,7 @@ public class ProfileScreenTests
         OpenList("Sam");
         Press("Child 1/Toggle/Reach");
         Press("Child 1/Toggle");
-        Assert.Equal([("Sam", Teal), ("Child 1", Red)], Rows);
+        Assert.Equal([("Sam", teal), ("Child 1", red)], Rows);
         Assert.True(game.Shows("Child 1/Toggle/Background/Mark"));
         Assert.Equal([("Sam", true), ("Child 1", false)], changes);
     }
@@ -72,7 +72,7 @@ public class ProfileScreenTests
         Press("Sam/btn_EditStudentName");
         game.Type("ira");
         Press("Confirm");
-        Assert.Equal([("Samira", Red), ("Child 1", Teal)], Rows);
+        Assert.Equal([("Samira", red), ("Child 1", teal)], Rows);
         Assert.Equal("cat", game.Restart().Child.Report.Single().Spelling);
         Assert.False(game.World.Files.Exists("Sam.xml"));
     }
@@ -87,7 +87,7 @@ public class ProfileScreenTests
         Press("No");
         Press("Mia/btn_DeleteStudent");
         Press("Yes");
-        Assert.Equal([("Sam", Teal), ("Child 1", Red)], Rows);
+        Assert.Equal([("Sam", teal), ("Child 1", red)], Rows);
         game.Heard.Clear();
         Press("Close");
         Assert.DoesNotContain(game.Heard, clip => !clip.Contains("music", StringComparison.OrdinalIgnoreCase));
@@ -113,11 +113,11 @@ public class ProfileScreenTests
         game.Keys(Key.Down, Key.Enter);
         game.Type("Al Bo");
         game.Keys(Key.Tab, Key.Enter);
-        Assert.Equal([("Al Bo", Red), ("Child 1", Teal)], Rows);
+        Assert.Equal([("Al Bo", red), ("Child 1", teal)], Rows);
         game.Keys(Key.Down, Key.Down, Key.Space);
         Assert.Equal("Child 1", Store.CurrentName);
         game.Keys(Key.Left, Key.Enter, Key.Right, Key.Enter);
-        Assert.Equal([("Child 1", Red)], Rows);
+        Assert.Equal([("Child 1", red)], Rows);
         Assert.NotNull(game.World.Interface.Focus.Selected);
         game.Keys(Key.Escape);
         Assert.False(game.Shows("AddEditUser"));

@@ -2,7 +2,7 @@ namespace Orlenta.Tests;
 
 public class LetterDragTests
 {
-    static readonly Vector2 OpenWater = new(420, -90);
+    static readonly Vector2 openWater = new(420, -90);
 
     static GameDriver Playing(Mode mode, bool inOrder, Action<ChildDocument>? prepare = null)
     {
@@ -33,10 +33,10 @@ public class LetterDragTests
         var (right, wrong) = (game.Tile("c"), game.Tile("t"));
         for (var miss = 1; miss <= 3; miss++)
         {
-            Carry(game, "t", OpenWater);
+            Carry(game, "t", openWater);
             Assert.Equal(miss == 3, IsHopping(right));
             game.Wait(0.25);
-            Assert.InRange(Vector2.Distance(wrong.Piece.StagePlace, OpenWater), 0, 1);
+            Assert.InRange(Vector2.Distance(wrong.Piece.StagePlace, openWater), 0, 1);
             // From rest, so that a second hop shows.
             right.Object.Need<Animator>().Rebind();
             game.Wait(0.4);
@@ -207,7 +207,7 @@ public class LetterDragTests
         var game = Playing(Mode.Learning, inOrder: true);
         var first = game.Board.Tray.Tiles[0];
         game.Wait(3);
-        game.PressAt(OpenWater);
+        game.PressAt(openWater);
         Assert.Equal(5, game.WaitUntil(() => IsHopping(first)), tolerance: 0.1);
         Assert.Equal(2, game.WaitUntil(() => game.Board.Boxes[0].Object.Need<Animator>().StateName == "ImageChange"), 0.1);
         first.Object.Need<Animator>().Rebind();
@@ -231,7 +231,7 @@ public class LetterDragTests
     public void No_hint_comes_while_a_tile_is_held()
     {
         var game = Playing(Mode.Learning, inOrder: true);
-        Carry(game, "c", OpenWater);
+        Carry(game, "c", openWater);
         game.Wait(8);
         Assert.DoesNotContain(game.Board.Tray.Tiles, IsHopping);
     }

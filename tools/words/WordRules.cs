@@ -5,11 +5,11 @@ public static class WordRules
 {
     const int SmallestFamily = 3, LargeFamily = 5, LargeFamilies = 5, WordsPerVowel = 16, PictureWords = 86;
 
-    static readonly string[] Rimes =
+    static readonly string[] rimes =
         "ad ab ag an ap at am ar ed eg en et id ig in ip it ob og op ot ub ug um un ut ud".Split(' ');
 
     // The hand that shows a game for the first time carries this letter of its first word.
-    static readonly (PictureTable Game, char Letter)[] ShownLetters =
+    static readonly (PictureTable Game, char Letter)[] shownLetters =
         [(PictureTable.Tracing, 'b'), (PictureTable.Learning, 'c'), (PictureTable.FillTheBlank, 'h')];
 
     /// <summary>One line for each broken rule. Clips and pictures are looked for in the world's resources.</summary>
@@ -37,7 +37,7 @@ public static class WordRules
     static IEnumerable<string> OfFamilies(WordTable table)
     {
         var families = table.Families.Where(line => line.Key.Family != CVCWords.Others).ToList();
-        foreach (var rime in Rimes.Select(rime => "-" + rime).Union(families.Select(line => line.Key.Family)))
+        foreach (var rime in rimes.Select(rime => "-" + rime).Union(families.Select(line => line.Key.Family)))
         {
             if (table.Rows.Count(row => row.Family == rime) < SmallestFamily)
                 yield return $"{rime}: needs {SmallestFamily} words";
@@ -58,7 +58,7 @@ public static class WordRules
 
     static IEnumerable<string> OfPictureGames(WordTable table)
     {
-        foreach (var (game, letter) in ShownLetters)
+        foreach (var (game, letter) in shownLetters)
         {
             var rows = table.In(game);
             if (!rows.Select(row => row.Places[game]).SequenceEqual(Enumerable.Range(0, PictureWords)))
