@@ -1,9 +1,9 @@
+using static Orlenta.Tests.LetterDragSteps;
+
 namespace Orlenta.Tests;
 
 public class LetterDragTests
 {
-    static readonly Vector2 openWater = new(420, -90);
-
     static GameDriver Playing(Mode mode, bool inOrder, Action<ChildDocument>? prepare = null)
     {
         var game = GameDriver.InMainScene();
@@ -13,8 +13,6 @@ public class LetterDragTests
         game.Heard.Clear();
         return game;
     }
-
-    static bool IsHome(LetterTile tile) => tile is { IsUsed: false, Piece.IsOn: true } && tile.Piece.Place.Length() < 0.01f;
 
     static bool IsHopping(LetterTile tile) => tile.Object.Need<Animator>().StateName == "letter_hint";
 
@@ -33,14 +31,14 @@ public class LetterDragTests
         var (right, wrong) = (game.Tile("c"), game.Tile("t"));
         for (var miss = 1; miss <= 3; miss++)
         {
-            Carry(game, "t", openWater);
+            Carry(game, "t", OpenWater);
             Assert.Equal(miss == 3, IsHopping(right));
             game.Wait(0.25);
-            Assert.InRange(Vector2.Distance(wrong.Piece.StagePlace, openWater), 0, 1);
+            Assert.InRange(Vector2.Distance(wrong.Piece.StagePlace, OpenWater), 0, 1);
             // From rest, so that a second hop shows.
             right.Object.Need<Animator>().Rebind();
             game.Wait(0.4);
-            Assert.True(IsHome(wrong));
+            Assert.True(wrong.IsHome());
             Assert.Equal(miss == 3, IsHopping(right));
             game.LetGo();
             Assert.NotEqual("Saying_No", game.LionMove);
@@ -68,7 +66,7 @@ public class LetterDragTests
         Assert.Equal(isTaken ? 1.2f : 1, box.Face.Object.Scale.X, 0.001f);
         game.LetGo();
         game.Wait(0.35);
-        Assert.Equal((isTaken, isTaken, !isTaken), (!box.IsOpen, !tile.Piece.On, IsHome(tile)));
+        Assert.Equal((isTaken, isTaken, !isTaken), (!box.IsOpen, !tile.Piece.On, tile.IsHome()));
         Assert.Equal(1, box.Face.Object.Scale.X, 0.001f);
         Assert.NotEqual("Saying_No", game.LionMove);
     }
@@ -82,7 +80,7 @@ public class LetterDragTests
         Assert.True(game.Board.Boxes[1].IsOpen);
         Assert.NotEqual("Saying_No", game.LionMove);
         game.Wait(0.35);
-        Assert.True(IsHome(game.Tile("a")));
+        Assert.True(game.Tile("a").IsHome());
     }
 
     [Theory]
@@ -98,7 +96,7 @@ public class LetterDragTests
         game.Drop(first.Letter, 0);
         Assert.False(first.IsOpen);
         Assert.False(game.Shows("Img_Cross"));
-        Assert.True(IsHome(last));
+        Assert.True(last.IsHome());
     }
 
     [Fact]
@@ -115,7 +113,7 @@ public class LetterDragTests
 
         string[] spoken = [WordMedia.LetterSound('a')!.Path, WordMedia.Word("cat")!.Path, WordMedia.LetterSound('t')!.Path];
         Assert.Equal(spoken, game.Heard.Where(clip => clip.Contains("WordSound")));
-        Assert.All(game.Board.Tray.Tiles, tile => Assert.True(IsHome(tile)));
+        Assert.All(game.Board.Tray.Tiles, tile => Assert.True(tile.IsHome()));
         Assert.Equal(4, game.Child[ChildScore.GiftScore]);
     }
 
@@ -137,7 +135,7 @@ public class LetterDragTests
         game.World.Step();
         game.LetGo();
         game.Wait(0.35);
-        Assert.True(IsHome(game.Tile("c")));
+        Assert.True(game.Tile("c").IsHome());
         Assert.Equal("cat", game.Spell());
     }
 
@@ -207,7 +205,7 @@ public class LetterDragTests
         var game = Playing(Mode.Learning, inOrder: true);
         var first = game.Board.Tray.Tiles[0];
         game.Wait(3);
-        game.PressAt(openWater);
+        game.PressAt(OpenWater);
         Assert.Equal(5, game.WaitUntil(() => IsHopping(first)), tolerance: 0.1);
         Assert.Equal(2, game.WaitUntil(() => game.Board.Boxes[0].Object.Need<Animator>().StateName == "ImageChange"), 0.1);
         first.Object.Need<Animator>().Rebind();
@@ -231,7 +229,7 @@ public class LetterDragTests
     public void No_hint_comes_while_a_tile_is_held()
     {
         var game = Playing(Mode.Learning, inOrder: true);
-        Carry(game, "c", openWater);
+        Carry(game, "c", OpenWater);
         game.Wait(8);
         Assert.DoesNotContain(game.Board.Tray.Tiles, IsHopping);
     }

@@ -1,6 +1,6 @@
 namespace Orlenta.Tests;
 
-/// <summary>What the tests of beach, village and harbour do again and again.</summary>
+/// <summary>What the tests of letter boards do again and again, most of all those of beach, village and harbour.</summary>
 static class LetterDragSteps
 {
     public const string Easy = nameof(Mode.LearnToSpellEasy), Medium = nameof(Mode.LearnToSpellMedium);
@@ -50,5 +50,6 @@ static class LetterDragSteps
         game.WaitForWord();
     }
 
-    public static bool IsHome(this LetterTile tile) => !tile.IsUsed && tile.Piece.Place.Length() < 0.01f;
+    public static bool IsHome(this LetterTile tile) =>
+        tile is { IsUsed: false, Piece.IsOn: true } && tile.Piece.Place.Length() < 0.01f;
 }
