@@ -45,6 +45,9 @@ public abstract class Picture
 
     public abstract void Paint(SKCanvas canvas);
 
+    /// <summary>Some can fill a bitmap of the right size themselves, which spares the memory for a second one.</summary>
+    internal virtual bool TryFill(SKBitmap bitmap) => false;
+
     /// <summary>The share of it that a clock's hand has swept since twelve.</summary>
     internal Picture Sector(float share) => new Painted(Name, Size, canvas =>
     {

@@ -17,9 +17,23 @@ sealed class FilmPicture(string file, string name, Vector2 size, long place, int
 
     public override void Paint(SKCanvas canvas)
     {
-        var content = new byte[length];
-        using (var source = File.OpenHandle(file)) RandomAccess.Read(source, content, place);
+        using var content = Read();
         using var image = SKImage.FromEncodedData(content) ?? throw new InvalidDataException("it is damaged");
         canvas.DrawImage(image, 0, 0, smooth);
+    }
+
+    internal override bool TryFill(SKBitmap bitmap)
+    {
+        using var content = Read();
+        using var decoder = SKCodec.Create(content);
+        return decoder?.Info.Size == bitmap.Info.Size && decoder.GetPixels(bitmap.Info, bitmap.GetPixels()) == SKCodecResult.Success;
+    }
+
+    SKData Read()
+    {
+        var content = SKData.Create(length);
+        using var source = File.OpenHandle(file);
+        RandomAccess.Read(source, content.Span, place);
+        return content;
     }
 }

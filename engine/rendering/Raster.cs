@@ -110,7 +110,10 @@ sealed class Raster : IDisposable
         canvas.Clear();
         canvas.Translate(-area.X, -area.Y);
         canvas.Scale(size.X / picture.Size.X, size.Y / picture.Size.Y);
-        try { picture.Paint(canvas); }
+        try
+        {
+            if (!picture.TryFill(bitmap)) picture.Paint(canvas);
+        }
         catch (Exception fault) { Log.Error($"the picture \"{picture.Name}\" can't be painted: {fault.Message}"); }
         return bitmap;
     }

@@ -37,6 +37,19 @@ public sealed class FilmTests : IDisposable
         Assert.Same(film.PictureAt(99.99f), film.PictureAt(200));
     }
 
+    [Fact]
+    public void A_picture_looks_alike_at_its_own_size_and_at_any_other()
+    {
+        var picture = Film.Read(whole)!.PictureAt(50);
+        var (own, other) = (MeanColor(picture.Size), MeanColor(picture.Size / 2));
+        Assert.True(own.Length() > 0.2f);
+        Assert.True(Vector3.Distance(own, other) < 0.01f, $"{own} and {other}");
+
+        Vector3 MeanColor(Vector2 size) => Raster.Paint(picture, size)
+            .Aggregate(Vector3.Zero, (sum, pixel) => sum + new Vector3(pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF))
+            / (255 * size.X * size.Y);
+    }
+
     [Theory]
     [InlineData(0), InlineData(7), InlineData(20_000), InlineData(3_000_000)]
     public void A_film_that_is_cut_short_is_none(int length) => Assert.Null(Film.Read(Changed(film => film.SetLength(length))));
