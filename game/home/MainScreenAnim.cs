@@ -93,7 +93,7 @@ public sealed class MainScreenAnim : Component
     void Sail(float seconds)
     {
         Boat.Move(Anchored.X, 0, seconds).Ease(Ease.SineOut);
-        if (!IsOn) return;
+        if (!IsOn || Boat.Anchored.X == 0) return;
         // It glides in slowly, and the water is calm again when it lies still.
         var atSpeed = seconds * 0.75f;
         Funnel.ShowEffect("boat_steam").Lasts = atSpeed;
