@@ -15,7 +15,7 @@ sealed class RasterStore : IDisposable
     const float SmallArea = 512 * 512;
     static readonly (float Least, float Painted) fineness = (1.2f, 1.5f), largeFineness = (0.95f, 1.25f);
 
-    const long MostIdleBytes = 16 << 20;
+    const long MostIdleBytes = 16 << 20, MostReleasedBytes = 8 << 20;
     const int MostIdleFrames = 60 * 60;
 
     // What changes hands between two screens may be out of sight for a moment.
@@ -23,7 +23,7 @@ sealed class RasterStore : IDisposable
 
     readonly Dictionary<Picture, List<Raster>> rasters = [];
     readonly List<(long LastUse, Picture Picture, Raster Raster)> idle = [];
-    long frame;
+    long frame, released, lastRelease;
 
     /// <summary>For a picture that rests on whole pixels: exactly this size.</summary>
     public Raster Exact(Picture picture, in Need need)
@@ -66,8 +66,13 @@ sealed class RasterStore : IDisposable
             raster.Dispose();
             rasters[picture].Remove(raster);
             if (rasters[picture].Count == 0) rasters.Remove(picture);
+            if (picture.ComesBack) (released, lastRelease) = (released + raster.Bytes, frame);
         }
         idle.Clear();
+        // A closed screen leaves gaps between what stays. The driver frees its part some frames later.
+        if (released < MostReleasedBytes || frame < lastRelease + FramesUntilIdle) return;
+        released = 0;
+        NativeHeap.Tidy();
     }
 
     public void Dispose()
