@@ -22,7 +22,8 @@ sealed class Act
         }
         links = [.. motion.Channels.SelectMany((channel, i) => Link(channel).Select(to => (i, to.Joint, to.Aspect, to.Factor)))];
         drawings = [.. motion.Poses.Select(DrawingsOf)];
-        trees = [.. motion.Poses.Select(Arrange)];
+        var arranged = new Dictionary<string, RigNode>();
+        trees = [.. motion.Poses.Select(pose => arranged.GetValueOrDefault(pose.Order) ?? (arranged[pose.Order] = Arrange(pose)))];
         (mouth, face) = (rig.JointOf("mouth"), rig.JointOf("face"));
         look = Array.IndexOf(motion.Channels, new Channel(Channel.Look, Aspect.X));
         ShowsEyes = motion.Poses.Any(pose => pose.Drawings.ContainsKey("eyes"));

@@ -22,6 +22,9 @@ sealed class Pose
     public string[]? Front { get; private set; }
     public string[]? Back { get; private set; }
 
+    /// <summary>Equal for poses that hold the same things, and have the same parts in front and behind.</summary>
+    public string Order => string.Join(' ', [.. Holds ?? [], "|", .. Front ?? [], "|", .. Back ?? []]);
+
     static string[] Words(string? text) => text?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     static bool IsNumber(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out _);
