@@ -3,8 +3,7 @@ namespace Orlenta.Home;
 /// <summary>The launch intro: the boat sails in, the logo drops, the side buttons pop up.</summary>
 public sealed class MainScreenAnim : Component
 {
-    const float SailTime = 3, HurryTime = 0.4f;
-    const float UntilWave = 1.2f;
+    const float SailTime = 3, HurryTime = 0.4f, UntilWave = 1.2f;
     const float PopTime = 0.3f, PopGap = 0.06f;
 
     /// <summary>A first start is short and quiet, and leaves the stage to the welcome.</summary>
