@@ -7,7 +7,12 @@ public sealed class Photo : Picture
 {
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
+    // Once painted, a photo isn't decoded again soon. Left alone, up to 32 MB of decoded ones would lie beside what is shown.
+    const long MostDecodedBytes = 1 << 20;
+
     readonly SKImage image;
+
+    static Photo() => SKGraphics.SetResourceCacheTotalByteLimit(MostDecodedBytes);
 
     Photo(string name, SKImage image) => (Name, this.image) = (name, image);
 
