@@ -64,7 +64,7 @@ sealed class Rig
 
     IEnumerable<RigNode> ReadChildren(SvgNode group)
     {
-        for (var i = 0; i < group.Children.Count;)
+        for (var i = 0; i < group.Children.Length;)
         {
             var still = group.Children.Skip(i).TakeWhile(child => !IsLive(child)).ToArray();
             if (still.Length == 0) yield return Read(group.Children[i]);

@@ -17,7 +17,7 @@ public sealed class SvgNode
     public SKPath? Path { get; init; }
     public SKPaint? Fill { get; init; }
     public SKPaint? Stroke { get; init; }
-    public IReadOnlyList<SvgNode> Children { get; init; } = [];
+    public SvgNode[] Children { get; init; } = [];
 
     /// <summary>How far its outline reaches beyond its path.</summary>
     public float StrokeReach => (Stroke?.StrokeWidth ?? 0) / 2;
