@@ -6,40 +6,40 @@ static class BenchScenes
     static readonly Dictionary<string, Func<WorldSetup, GameDriver>> scenes = new()
     {
         ["loading"] = setup => GameDriver.AtLoading(setup),
-        ["home"] = setup => GameDriver.AtHome(setup),
-        ["word-round"] = setup => Playing(setup, Mode.Learning),
-        ["celebration"] = setup => Spelling(setup, words: 1, pressesNext: false),
-        ["ride"] = setup => Spelling(setup, words: 1, pressesNext: true),
-        ["rhymes"] = setup => Starting(setup, Mode.RhymingWords, game => game.WaitForBubbles()),
-        ["fishing"] = Fishing,
-        ["fishing-fun"] = HavingFun,
-        ["rocket"] = setup => Starting(setup, Mode.DigraphsRocket, game => game.WaitForBalloon()),
-        ["rocket-flight"] = setup => Starting(setup, Mode.DigraphsRocket, game => { game.FillTank(); game.Wait(7); }),
-        ["sentences"] = setup => Sentence(setup, game => { }),
-        ["sentences-run"] = setup => Sentence(setup, game => { game.MakeSentence(); game.Wait(4.5); }),
-        ["letters-easy"] = setup => Playing(setup, Mode.LearnToSpellEasy, game => game.FinishBoard()),
-        ["letters-medium"] = setup => Playing(setup, Mode.LearnToSpellMedium, game => { game.FinishBoard(); game.Wait(4); }),
-        ["letters-fill"] = setup => Playing(setup, Mode.FillInTheBlankCVC, game => game.FinishBoard()),
-        ["cards"] = setup => Starting(setup, Mode.FlashCards, game => { game.WaitForCard(); game.Press("btn_Next"); }),
-        ["train"] = setup => Starting(setup, Mode.CVCCWords, game => game.Wait(4)),
-        ["train-word"] = setup => Starting(setup, Mode.CVCCWords, game => { game.LoadTrain(); game.Wait(3); }),
-        ["memory-cards"] = setup => Starting(setup, Mode.MemoryCard, game => game.FindPairs()),
-        ["bingo"] = setup => Starting(setup, Mode.Bingo, game => { game.WinBingo(); game.Wait(5); }),
-        ["balloons"] = setup => Starting(setup, Mode.Bubble, game => { game.PopBalloon(); game.Wait(8); }),
-        ["eggs"] = setup => Starting(setup, Mode.EggAndDino, game => game.OpenPiece()),
-        ["good-job"] = setup => Spelling(setup, words: 2, pressesNext: true),
-        ["grown-up-gate"] = AtGate,
-        ["collection"] = Collection,
-        ["settings"] = Settings,
-        ["film"] = Film,
-        ["certificate-earned"] = CertificateEarned,
-        ["sticker-board"] = setup => Rewarded(setup, word: 4, seconds: 3),
-        ["house-walk"] = setup => AtFriends(setup, "Walk"),
-        ["friends-dance"] = setup => AtFriends(setup, "Dance_"),
-        ["parade"] = setup => Rewarded(setup, word: 8, seconds: 6),
-        ["garden-scroll"] = GardenScroll,
-        ["garden-car"] = GardenCar,
-        ["garden-painting"] = GardenPainting,
+        ["home"] = FromHome(game => { }),
+        ["word-round"] = FromHome(game => game.Play(Mode.Learning)),
+        ["celebration"] = FromHome(game => Spell(game, words: 1, pressesNext: false)),
+        ["ride"] = FromHome(game => Spell(game, words: 1, pressesNext: true)),
+        ["rhymes"] = FromHome(game => { game.StartMode(Mode.RhymingWords); game.WaitForBubbles(); }),
+        ["fishing"] = FromHome(game => { game.StartFishing(); game.WaitForFish(); }),
+        ["fishing-fun"] = FromHome(game => { game.StartFishing(); game.CatchUntilFun(); game.CatchAnything(); }),
+        ["rocket"] = FromHome(game => { game.StartMode(Mode.DigraphsRocket); game.WaitForBalloon(); }),
+        ["rocket-flight"] = FromHome(game => { game.StartMode(Mode.DigraphsRocket); game.FillTank(); game.Wait(7); }),
+        ["sentences"] = FromHome(game => game.StartSentences()),
+        ["sentences-run"] = FromHome(game => { game.StartSentences(); game.MakeSentence(); game.Wait(4.5); }),
+        ["letters-easy"] = FromHome(game => { game.Play(Mode.LearnToSpellEasy); game.FinishBoard(); }),
+        ["letters-medium"] = FromHome(game => { game.Play(Mode.LearnToSpellMedium); game.FinishBoard(); game.Wait(4); }),
+        ["letters-fill"] = FromHome(game => { game.Play(Mode.FillInTheBlankCVC); game.FinishBoard(); }),
+        ["cards"] = FromHome(game => { game.StartMode(Mode.FlashCards); game.WaitForCard(); game.Press("btn_Next"); }),
+        ["train"] = FromHome(game => { game.StartMode(Mode.CVCCWords); game.Wait(4); }),
+        ["train-word"] = FromHome(game => { game.StartMode(Mode.CVCCWords); game.LoadTrain(); game.Wait(3); }),
+        ["memory-cards"] = FromHome(game => { game.StartMode(Mode.MemoryCard); game.FindPairs(); }),
+        ["bingo"] = FromHome(game => { game.StartMode(Mode.Bingo); game.WinBingo(); game.Wait(5); }),
+        ["balloons"] = FromHome(game => { game.StartMode(Mode.Bubble); game.PopBalloon(); game.Wait(8); }),
+        ["eggs"] = FromHome(game => { game.StartMode(Mode.EggAndDino); game.OpenPiece(); }),
+        ["good-job"] = FromHome(game => Spell(game, words: 2, pressesNext: true)),
+        ["grown-up-gate"] = FromHome(game => game.Open(ParentSectionScript.Screen)),
+        ["collection"] = FromHome(LeafThroughCollection),
+        ["settings"] = FromHome(ScrollSettings),
+        ["film"] = FromHome(game => { game.Open("OurStory_Video"); game.WaitUntil(() => game.World.First<FilmPlayer>()!.IsPlaying); }),
+        ["certificate-earned"] = FromHome(EarnCertificate),
+        ["sticker-board"] = FromHome(game => EarnReward(game, word: 4, seconds: 3)),
+        ["house-walk"] = FromHome(game => VisitFriends(game, until: "Walk")),
+        ["friends-dance"] = FromHome(game => VisitFriends(game, until: "Dance_")),
+        ["parade"] = FromHome(game => EarnReward(game, word: 8, seconds: 6)),
+        ["garden-scroll"] = FromHome(ScrollGarden),
+        ["garden-car"] = FromHome(DriveGardenCar),
+        ["garden-painting"] = FromHome(PaintInGarden),
     };
 
     public static string[] Names => [.. scenes.Keys];
@@ -48,69 +48,35 @@ static class BenchScenes
     public static World Open(string name, Vector2 size) =>
         scenes.TryGetValue(name, out var reach) ? reach(new WorldSetup { ScreenSize = size }).World : Stage.Showing(name, size);
 
-    static GameDriver AtGate(WorldSetup setup)
+    static Func<WorldSetup, GameDriver> FromHome(Action<GameDriver> play) => setup =>
     {
         var game = GameDriver.AtHome(setup);
-        game.Open(ParentSectionScript.Screen);
+        play(game);
         return game;
+    };
+
+    static void Spell(GameDriver game, int words, bool pressesNext)
+    {
+        game.Play(Mode.Learning);
+        for (var word = 1; word <= words; word++)
+        {
+            game.Spell();
+            if (word < words || pressesNext) game.PressNext();
+        }
     }
 
     // He walks to his friends, introduces them, and dances with them when they are left alone.
-    static GameDriver AtFriends(WorldSetup setup, string until)
+    static void VisitFriends(GameDriver game, string until)
     {
-        var game = GameDriver.AtHome(setup.WithPackOf(StackManager.ScreenFolder + "ZibboRoomRewamp"));
+        game.WaitUntil(() => AssetBundleManager.Instance.IsLoaded(ContentPack.Rooms));
         game.Open("ZibboRoomRewamp");
         game.Press("ZibboRoomBottompanel/FriendsDoor");
         game.WaitUntil(() => ZibboRoomAnimations.Instance.Zibbo.Figure.Current!.Name.Contains(until), atMost: 60);
-        return game;
-    }
-
-    static GameDriver Playing(WorldSetup setup, Mode mode, Action<GameDriver>? goOn = null)
-    {
-        var game = GameDriver.AtHome(setup);
-        game.Play(mode);
-        goOn?.Invoke(game);
-        return game;
-    }
-
-    // For games that have no letter board to wait for.
-    static GameDriver Starting(WorldSetup setup, Mode mode, Action<GameDriver> goOn)
-    {
-        var game = GameDriver.AtHome(setup);
-        game.StartMode(mode);
-        goOn(game);
-        return game;
-    }
-
-    static GameDriver HavingFun(WorldSetup setup)
-    {
-        var game = GameDriver.AtHome(setup);
-        game.StartFishing();
-        game.CatchUntilFun();
-        game.CatchAnything();
-        return game;
-    }
-
-    static GameDriver Fishing(WorldSetup setup)
-    {
-        var game = GameDriver.AtHome(setup);
-        game.StartFishing();
-        game.WaitForFish();
-        return game;
-    }
-
-    static GameDriver Sentence(WorldSetup setup, Action<GameDriver> goOn)
-    {
-        var game = GameDriver.AtHome(setup);
-        game.StartSentences();
-        goOn(game);
-        return game;
     }
 
     // A full album pops in, and is leafed through.
-    static GameDriver Collection(WorldSetup setup)
+    static void LeafThroughCollection(GameDriver game)
     {
-        var game = GameDriver.AtHome(setup);
         foreach (var sticker in Collectible.Sticker.Numbers) game.Child.AddSticker(new(sticker, "Slot-1"), default);
         game.Open("StickerScreen");
         game.WaitForGate();
@@ -118,69 +84,62 @@ static class BenchScenes
         var pager = game.World.First<Pager>()!;
         for (var turn = 1; turn < pager.Stops.Length; turn++)
             pager.After(0.2f + turn * 0.85f, () => pager.TakesArrow(Direction.Right));
-        return game;
     }
 
     // The list scrolls from end to end.
-    static GameDriver Settings(WorldSetup setup)
+    static void ScrollSettings(GameDriver game)
     {
-        var game = GameDriver.AtHome(setup);
         game.Open(ParentMenu.Screen);
         game.WaitForGate();
         game.Press("Btn_Settings");
         game.Wait(1);
         var list = game["SettingScroll/List"].Need<ScrollList>();
-        list.Object.Feed(3, share => list.ScrollTo(new(0, 1 - share))).Rounds(-1, Repeat.BackAndForth);
-        return game;
+        list.Object.Feed(3, share => list.ScrollTo(new(0, 1 - share))).Rounds(Tween.Endless, Repeat.BackAndForth);
     }
 
-    static GameDriver Film(WorldSetup setup)
+    static void EarnCertificate(GameDriver game)
     {
-        var game = GameDriver.AtHome(setup);
-        game.Open("OurStory_Video");
-        game.WaitUntil(() => game.World.First<FilmPlayer>()!.IsPlaying);
-        return game;
-    }
-
-    static GameDriver CertificateEarned(WorldSetup setup) => Playing(setup, Mode.Learning, game =>
-    {
+        game.Play(Mode.Learning);
         CertificatesManager.Instance.isDirectUnlockCertificate = true;
         game.Spell();
         game.PressNext();
-    });
+    }
 
-    static GameDriver Rewarded(WorldSetup setup, int word, double seconds)
+    static void EarnReward(GameDriver game, int word, double seconds)
     {
-        var game = GameDriver.AtHome(setup);
         foreach (var earlier in PictureTable.Tracing.Words().Take(word - 1)) game.Child.CollectWord(earlier);
         game.FinishWord(word);
         game.Wait(seconds);
-        return game;
     }
 
-    static GameDriver InGarden(WorldSetup setup)
+    static void VisitGarden(GameDriver game)
     {
-        var game = GameDriver.AtHome(setup.WithPackOf(StackManager.ScreenFolder + "NewActivityCC"));
+        game.WaitUntil(() => AssetBundleManager.Instance.IsLoaded(ContentPack.Garden));
         game.Open("NewActivityCC");
         game.WaitUntil(() => game.World.All<GardenFriend>().All(friend => friend.CurrentStatus == Status.Idle));
-        return game;
     }
 
     // From one end to the other in the time that is measured.
-    static GameDriver GardenScroll(WorldSetup setup)
+    static void ScrollGarden(GameDriver game)
     {
-        var game = InGarden(setup);
+        VisitGarden(game);
         var garden = BackGroundMoving.Instance;
         garden.ViewX = 0;
         garden.ScrollTo(garden.LastX, 5);
-        return game;
+    }
+
+    static void DriveGardenCar(GameDriver game)
+    {
+        VisitGarden(game);
+        game.World.First<CarActivity>()!.EnterState(game.World.First<GardenFriend>()!);
+        game.Wait(1);
     }
 
     // Round and round, once a second.
-    static GameDriver GardenPainting(WorldSetup setup)
+    static void PaintInGarden(GameDriver game)
     {
         const float Radius = 150;
-        var game = InGarden(setup);
+        VisitGarden(game);
         BackGroundMoving.Instance.ViewX = 4700;
         game.Wait(0.1);
         var board = game["_texturePainter"];
@@ -188,27 +147,7 @@ static class BenchScenes
         game.Hold(middle);
         board.Feed(1, share => game.World.Touches.Move(Touch.Mouse, game.World.ToWindow(middle + Radius * OnCircle(share))))
             .Ease(Ease.Linear).Rounds(Tween.Endless);
-        return game;
 
         static Vector2 OnCircle(float share) => new(MathF.Cos(share * MathF.Tau), MathF.Sin(share * MathF.Tau));
-    }
-
-    static GameDriver GardenCar(WorldSetup setup)
-    {
-        var game = InGarden(setup);
-        game.World.First<CarActivity>()!.EnterState(game.World.First<GardenFriend>()!);
-        game.Wait(1);
-        return game;
-    }
-
-    static GameDriver Spelling(WorldSetup setup, int words, bool pressesNext)
-    {
-        var game = Playing(setup, Mode.Learning);
-        for (var word = 1; word <= words; word++)
-        {
-            game.Spell();
-            if (word < words || pressesNext) game.PressNext();
-        }
-        return game;
     }
 }
