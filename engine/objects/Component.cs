@@ -72,6 +72,7 @@ public abstract partial class Component : Living
         }
         if (IsOn == (on && Object.IsOn)) return;
         IsOn = !IsOn;
+        World.RunningIsOld = true;
         if (IsOn)
         {
             enabledInFrame = World.FrameCount;

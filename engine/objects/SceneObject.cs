@@ -47,7 +47,7 @@ public sealed partial class SceneObject : Living
         set
         {
             if (Sisters.Remove(this)) Sisters.Insert(Math.Clamp(value, 0, Sisters.Count), this);
-            World.LayoutIsDue = true;
+            World.TreeChanged();
         }
     }
 
@@ -150,7 +150,7 @@ public sealed partial class SceneObject : Living
         Sisters.Remove(this);
         Parent = parent;
         Sisters.Add(this);
-        World.LayoutIsDue = true;
+        World.TreeChanged();
     }
 
     internal void Awaken()
@@ -184,7 +184,7 @@ public sealed partial class SceneObject : Living
     // Every step may switch, add or move objects, so each one asks anew whether it is on.
     void Refresh()
     {
-        World.LayoutIsDue = true;
+        World.TreeChanged();
         if (!IsOn) World.Routines.StopOn(this);
         for (var i = 0; i < components.Count; i++) components[i].Refresh();
         foreach (var child in children.ToArray())

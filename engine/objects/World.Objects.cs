@@ -55,6 +55,9 @@ public sealed partial class World
     public IEnumerable<SceneObject> Objects(bool alsoOff = false) =>
         RootList.Where(root => alsoOff || root.On).SelectMany(root => root.Tree(alsoOff));
 
+    /// <summary>An object has come, gone, moved among others or been switched.</summary>
+    internal void TreeChanged() => LayoutIsDue = RunningIsOld = true;
+
     internal void DestroyAtFrameEnd(SceneObject thing) => doomed.Add(thing);
 
     void DestroyDoomed()

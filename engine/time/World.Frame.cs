@@ -12,6 +12,9 @@ public sealed partial class World
 
     readonly List<Component> running = [];
 
+    /// <summary>A component was switched, or the tree changed, since they were listed.</summary>
+    internal bool RunningIsOld { get; set; }
+
     public long FrameCount { get; private set; }
     public double GameTime { get; private set; }
     public double RealTime { get; private set; }
@@ -92,15 +95,21 @@ public sealed partial class World
         (RealDeltaTime, DeltaTime) = ((float)seconds, (float)gameSeconds);
     }
 
-    // A step may change the tree, so the components are listed first.
+    // A step may change the tree, so the components are listed first, and anew only after a change.
     void Tell(Action<Component> step)
     {
-        running.Clear();
-        foreach (var root in RootList) root.ListRunning(running);
+        if (RunningIsOld) ListRunning();
         foreach (var component in running)
         {
             try { if (component.IsOn) step(component); }
             catch (Exception fault) when (Forgives(fault)) { }
         }
+    }
+
+    void ListRunning()
+    {
+        RunningIsOld = false;
+        running.Clear();
+        foreach (var root in RootList) root.ListRunning(running);
     }
 }
