@@ -137,6 +137,24 @@ public class Driver
         return place;
     }
 
-    SceneObject? Shown(string path) =>
-        World.Objects().LastOrDefault(thing => thing.Path == path || thing.Path.EndsWith($"/{path}", StringComparison.Ordinal));
+    SceneObject? Shown(string path) => Last(World.Roots, path);
+
+    static SceneObject? Last(IReadOnlyList<SceneObject> things, string path)
+    {
+        for (var i = things.Count - 1; i >= 0; i--)
+        {
+            if (!things[i].On) continue;
+            if (Last(things[i].Children, path) is { } below) return below;
+            if (IsAt(things[i], path)) return things[i];
+        }
+        return null;
+    }
+
+    // By names from the end: the whole path is made anew whenever an object is asked for it.
+    static bool IsAt(SceneObject thing, ReadOnlySpan<char> path)
+    {
+        if (!path.EndsWith(thing.Name)) return false;
+        var above = path[..^thing.Name.Length];
+        return above.IsEmpty || (above[^1] == '/' && thing.Parent != null && IsAt(thing.Parent, above[..^1]));
+    }
 }
