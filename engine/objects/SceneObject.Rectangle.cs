@@ -111,8 +111,9 @@ public sealed partial class SceneObject
 
     void Reshape(ref Vector2 field, Vector2 value)
     {
-        World.LayoutIsDue |= field != value;
+        if (field == value) return;
         field = value;
+        World.LayoutIsDue = World.SizesAreOld = true;
     }
 
     void StandAt(Matrix3x2 toStage, Vector2 size)

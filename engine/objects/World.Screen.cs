@@ -49,9 +49,13 @@ public sealed partial class World
     internal List<Layout> Layouts { get; } = [];
     internal bool LayoutIsDue { get; set; }
 
+    /// <summary>A rectangle may have changed size, or a component have come, since they were told.</summary>
+    internal bool SizesAreOld { get; set; }
+
     /// <summary>The first canvas that covers the window is the main one: its units are the stage's.</summary>
     internal void FitCanvases()
     {
+        SizesAreOld = true;
         var canvases = RootList.Select(root => root.Get<Canvas>()).OfType<Canvas>().ToArray();
         if (canvases.Length == 0) return;
         var pixels = ViewportPixels.Size;

@@ -81,7 +81,7 @@ public sealed partial class World
         Tell(static component => component.RunFrame());
         Routines.Step(atFrameEnd: false);
         FinishLayout();
-        Tell(static component => component.RunResized());
+        TellSizes();
         Routines.Step(atFrameEnd: true);
         DestroyDoomed();
     }
@@ -106,9 +106,17 @@ public sealed partial class World
         }
     }
 
+    void TellSizes()
+    {
+        if (RunningIsOld) ListRunning();
+        if (!SizesAreOld) return;
+        SizesAreOld = false;
+        Tell(static component => component.RunResized());
+    }
+
     void ListRunning()
     {
-        RunningIsOld = false;
+        (RunningIsOld, SizesAreOld) = (false, true);
         running.Clear();
         foreach (var root in RootList) root.ListRunning(running);
     }

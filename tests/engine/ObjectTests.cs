@@ -107,6 +107,26 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
+    public void A_new_size_is_told_once_also_where_it_follows_from_a_parent_or_the_window()
+    {
+        var world = new World();
+        var canvas = world.Make("Canvas").Add<Canvas>().Object;
+        var filling = world.Make("A", canvas);
+        (filling.AnchorMin, filling.AnchorMax) = (Vector2.Zero, Vector2.One);
+        world.Run(0.1);
+        filling.Add<Witness>();
+        world.Run(0.1);
+        Witness.Read();
+        world.ScreenSize = new(1680, 720);
+        world.Run(0.1);
+        Assert.Equal("A.Resized", Witness.Read());
+        filling.Anchored = new(5, 5);
+        canvas.Size = new(100, 100);
+        world.Run(0.1);
+        Assert.Equal("A.Resized", Witness.Read());
+    }
+
+    [Fact]
     public void An_own_drawing_order_counts_in_the_whole_window_and_leaves_the_clip_above()
     {
         var bench = new Workbench();

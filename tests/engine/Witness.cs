@@ -30,6 +30,7 @@ public sealed class Witness : Component
     protected override void Wake() => Note(nameof(Wake));
     protected override void Enable() => Note(nameof(Enable));
     protected override void Start() => Note(nameof(Start));
+    protected override void Resized() => Note(nameof(Resized));
     protected override void Disable() => Note(nameof(Disable));
     protected override void Destroyed() => Note(nameof(Destroyed));
 
