@@ -42,7 +42,7 @@ public sealed class Recorder : ISpeaker
     public (int From, int To) Span(RecordedSound sound)
     {
         var (begin, end) = (frames[sound.FirstFrame], frames[sound.FirstFrame + sound.Volumes.Count]);
-        return (begin, sound.Then == null ? Math.Min(end, begin - sound.Skipped + Read(sound.Clip).Length / Sides) : end);
+        return (begin, sound.Then == null ? Math.Min(end, begin - sound.Skipped + (int)(sound.Clip.Length * Rate)) : end);
     }
 
     void Add(RecordedSound sound, float[] mix, int from)

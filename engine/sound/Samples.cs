@@ -10,7 +10,7 @@ static class Samples
     public static float[] Of(Clip clip, int rate)
     {
         using var reader = new ClipReader(clip, then: null, from: 0);
-        var all = new List<float>();
+        var all = new List<float>((int)(clip.Length * reader.Rate + 1) * Sides);
         for (reader.ReadPiece(); reader.Filled > 0; reader.ReadPiece())
             for (var i = 0; i < reader.Filled; i += sizeof(short))
                 all.Add(BinaryPrimitives.ReadInt16LittleEndian(reader.Piece.AsSpan(i)) / (float)short.MaxValue);
@@ -22,14 +22,14 @@ static class Samples
     {
         const int Reach = 8;
         var (last, result) = (samples.Count / Sides - 1, new float[(int)(samples.Count / Sides / step) * Sides]);
-        for (var i = 0; i < result.Length; i++)
+        for (var i = 0; i < result.Length; i += Sides)
         {
             var place = i / Sides * step;
             for (var at = Math.Max(0, (int)place - Reach + 1); at <= Math.Min(last, (int)place + Reach); at++)
             {
                 var x = Math.PI * (place - at);
                 var weight = x == 0 ? 1 : Math.Sin(x) / x * (0.5 + 0.5 * Math.Cos(x / Reach));
-                result[i] += (float)(samples[at * Sides + i % Sides] * weight);
+                for (var side = 0; side < Sides; side++) result[i + side] += (float)(samples[at * Sides + side] * weight);
             }
         }
         return result;

@@ -29,7 +29,8 @@ public sealed record SpokenLine(Clip Clip, double At, double Lead, double Share)
         var (from, to) = recording.Span(line);
         var share = (double)(to - from) / Recorder.Rate / line.Clip.Length;
         if (share < WholeFrom) to -= Math.Min(Fade, (to - from) / 2);
-        var others = recording.Sounds.Where(sound => sound != line && recording.Span(sound).To > from).ToArray();
+        var others = recording.Sounds
+            .Where(sound => sound != line && recording.Span(sound) is var span && span.From < to && span.To > from).ToArray();
         var own = Heard(line);
         var loudest = own.Max(Math.Abs);
         var (first, last) = (Array.FindIndex(own, IsSound), Array.FindLastIndex(own, IsSound) + 1);
