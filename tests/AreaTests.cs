@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
@@ -9,13 +8,10 @@ namespace Orlenta.Tests;
 /// <summary>Reads the game's code as the compiler does, constants and extensions included.</summary>
 public class AreaTests
 {
-    static readonly string project = Path.GetFullPath("..", Path.GetDirectoryName(ThisFile())!);
-    static readonly string game = Path.Combine(project, "game");
-
     /// <summary>The areas from top to bottom, as patterns of their folders.</summary>
     static readonly Regex[] order =
     [
-        .. File.ReadLines(Path.Combine(project, "docs", "areas.md"))
+        .. File.ReadLines(Path.Combine(SourceCode.Project, "docs", "areas.md"))
             .Select(line => Regex.Match(line, @"^\| `([\w/*]+)`").Groups[1].Value).Where(area => area != "")
             .Select(area => new Regex($"^{area.Replace("*", "[^/]+")}(?=/)")),
     ];
@@ -23,7 +19,7 @@ public class AreaTests
     [Fact]
     public void An_area_names_only_what_stands_below_it()
     {
-        var files = Directory.GetFiles(game, "*.cs", SearchOption.AllDirectories)
+        var files = Directory.GetFiles(SourceCode.Game, "*.cs", SearchOption.AllDirectories)
             .Where(file => !Regex.IsMatch(PathOf(file), "^(bin|obj)/") || file.EndsWith("GlobalUsings.g.cs"));
         var code = CSharpCompilation.Create(
             "Game", files.Select(file => CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: file)),
@@ -60,7 +56,5 @@ public class AreaTests
         return rank < 0 ? ("the start", -1) : (order[rank].Match(path).Value, rank);
     }
 
-    static string PathOf(string file) => Path.GetRelativePath(game, file).Replace('\\', '/');
-
-    static string ThisFile([CallerFilePath] string path = "") => path;
+    static string PathOf(string file) => Path.GetRelativePath(SourceCode.Game, file).Replace('\\', '/');
 }

@@ -12,7 +12,7 @@ public sealed partial class DataFolder : IDisposable
     const string BeforeEnding = ".before";
     const string AsideEnding = ".aside";
 
-    // Far more than a childhood of words, or a drawing. What is longer was not written by this game.
+    // Far more than any game writes; what is longer came from elsewhere.
     const long LongestFile = 32 << 20;
 
     // Files that could not be read when they were wanted: what is played now knows nothing of what they hold.

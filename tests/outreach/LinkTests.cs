@@ -4,13 +4,10 @@ public class LinkTests
 {
     readonly RememberingPlatform machine = new();
 
-    static string ThisFile([System.Runtime.CompilerServices.CallerFilePath] string path = "") => path;
-
     [Fact]
     public void Nothing_but_the_shop_controller_opens_a_browser()
     {
-        var game = Path.GetFullPath("../../game", Path.GetDirectoryName(ThisFile())!);
-        var callers = Directory.GetFiles(game, "*.cs", SearchOption.AllDirectories)
+        var callers = Directory.GetFiles(SourceCode.Game, "*.cs", SearchOption.AllDirectories)
             .Where(file => File.ReadAllText(file).Contains(".OpenLink(")).Select(Path.GetFileName);
         Assert.Equal(["ShopController.cs"], callers);
     }

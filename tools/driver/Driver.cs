@@ -5,19 +5,17 @@ namespace Orlenta.Tools;
 /// <summary>Plays a world without a window, by pressing what it shows. Objects are named as "Name" or "A/B".</summary>
 public class Driver
 {
-    readonly List<string> heard = [];
-
     public Driver(World world)
     {
         World = world;
-        heard.AddRange(world.Sound.Audible.Select(clip => clip.Path));
-        world.Sound.Played += clip => heard.Add(clip.Path);
+        Heard.AddRange(world.Sound.Audible.Select(clip => clip.Path));
+        world.Sound.Played += clip => Heard.Add(clip.Path);
     }
 
     public World World { get; }
 
     /// <summary>The path of every clip that became audible, in order.</summary>
-    public List<string> Heard => heard;
+    public List<string> Heard { get; } = [];
 
     /// <summary>The frontmost of that name among what is on.</summary>
     public SceneObject this[string path] => Shown(path) ?? throw new KeyNotFoundException($"No \"{path}\" is shown.");
