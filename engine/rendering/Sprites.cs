@@ -35,7 +35,7 @@ sealed class Sprites : IDisposable
         window = windowSize;
         foreseen.Clear();
         foreach (ref readonly var quad in quads)
-            if (quad.Picture != Picture.White) foreseen.Add(store.Near(quad.Picture, NeedOf(quad)));
+            if (quad.Picture != Picture.White) foreseen.Add(store.Near(quad.Picture, NeedOf(quad.OnWholePixels())));
     }
 
     /// <summary>Makes textures of what is painted by now, until the time is up.</summary>
