@@ -44,6 +44,7 @@ public sealed class RealProgramTests
         using var mouse = new VirtualMouse(screen.Display);
         var guide = GameDriver.AtHome(new WorldSetup { ScreenSize = new(800, 600) });
         guide.Open(Mode.SpellingChooser);
+        guide.Wait(0.5);
         WaitForItsLook();
         mouse.Press(PlaceOf(guide["Btn_Learning"]));
 
