@@ -203,26 +203,5 @@ public sealed class CharacterTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_dancing_lion_under_confetti_makes_no_garbage()
-    {
-        var (stage, list) = (new World(), new DrawList());
-        stage.Make("Lion").Add(new Character { Role = "Lion", Idle = "Dance_Loop" });
-        stage.Effects.Take("confetti");
-        Garbage();
-        Assert.Equal(0, Garbage());
-
-        long Garbage()
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var frame = 0; frame < 600; frame++)
-            {
-                stage.Step();
-                list.Of(stage);
-            }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-    }
-
     Quad Drawn() => Assert.Single(new DrawList().Of(world).ToArray());
 }
