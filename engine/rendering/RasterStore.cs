@@ -15,7 +15,7 @@ sealed class RasterStore : IDisposable
     const float SmallArea = 512 * 512;
     static readonly (float Least, float Painted) fineness = (1.2f, 1.5f), largeFineness = (0.95f, 1.25f);
 
-    const long MostIdleBytes = 16 << 20, MostReleasedBytes = 8 << 20;
+    const long MostIdleBytes = 16 << 20, MostReleasedBytes = 32 << 20;
     const int MostIdleFrames = 60 * 60;
 
     // What changes hands between two screens may be out of sight for a moment.
