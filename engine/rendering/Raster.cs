@@ -20,6 +20,7 @@ sealed class Raster : IDisposable
 
     Coverage? coverage;
     Texture2D? texture;
+    int loadedRows;
 
     /// <param name="size">That of the whole picture.</param>
     /// <param name="part">What is painted of it, in its own units.</param>
@@ -40,6 +41,9 @@ sealed class Raster : IDisposable
     public Rect Part { get; }
     public long Bytes => (long)(area.Width * area.Height) * sizeof(uint);
     public bool IsPainted => painting.IsCompleted;
+
+    /// <summary>All of it has reached the graphics device.</summary>
+    public bool IsLoaded => texture != null && bitmap == null;
 
     /// <summary>The frame that last showed it.</summary>
     public long LastUse { get; set; }
@@ -80,26 +84,31 @@ sealed class Raster : IDisposable
 
     public Texture2D TextureOn(GraphicsDevice device)
     {
-        if (texture != null) return texture;
+        while (!IsLoaded) LoadRows(device);
+        return texture!;
+    }
+
+    /// <summary>Hands the next rows to the device, so that a large picture can be spread over several frames.</summary>
+    public void LoadRows(GraphicsDevice device)
+    {
         painting.Wait();
-        using var painted = bitmap!;
-        texture = new Texture2D(device, painted.Width, painted.Height);
+        var painted = bitmap!;
+        texture ??= new Texture2D(device, painted.Width, painted.Height);
+        var rows = Math.Min(StripPixels / painted.Width, painted.Height - loadedRows);
         // The window library takes only arrays, so the rows pass through a borrowed one.
         var strip = ArrayPool<uint>.Shared.Rent(StripPixels);
-        for (int top = 0, rows; top < painted.Height; top += rows)
-        {
-            rows = Math.Min(StripPixels / painted.Width, painted.Height - top);
-            PixelsOf(painted).Slice(top * painted.Width, rows * painted.Width).CopyTo(strip);
-            texture.SetData(0, new(0, top, painted.Width, rows), strip, 0, rows * painted.Width);
-        }
+        PixelsOf(painted).Slice(loadedRows * painted.Width, rows * painted.Width).CopyTo(strip);
+        texture.SetData(0, new(0, loadedRows, painted.Width, rows), strip, 0, rows * painted.Width);
         ArrayPool<uint>.Shared.Return(strip);
-        return texture;
+        if ((loadedRows += rows) < painted.Height) return;
+        painted.Dispose();
+        bitmap = null;
     }
 
     public void Dispose()
     {
-        if (texture != null) texture.Dispose();
-        else painting.ContinueWith(_ => bitmap?.Dispose());
+        texture?.Dispose();
+        if (!IsLoaded) painting.ContinueWith(_ => bitmap?.Dispose());
     }
 
     // A broken picture is reported and stays empty.

@@ -15,6 +15,9 @@ sealed class RasterStore : IDisposable
     const float SmallArea = 512 * 512;
     static readonly (float Least, float Painted) fineness = (1.2f, 1.5f), largeFineness = (0.95f, 1.25f);
 
+    // More at a time would hold up the frame.
+    const long LoadedAtOnce = 1 << 20;
+
     const long MostIdleBytes = 16 << 20, MostReleasedBytes = 32 << 20;
     const int MostIdleFrames = 60 * 60;
 
@@ -23,7 +26,15 @@ sealed class RasterStore : IDisposable
 
     readonly Dictionary<Picture, List<Raster>> rasters = [];
     readonly List<(long LastUse, Picture Picture, Raster Raster)> idle = [];
+    readonly List<Raster> waiting = [];
     long frame, released, lastRelease;
+
+    /// <summary>Adds what is painted, and used as soon as it has reached the graphics device.</summary>
+    public void AddWaitingTo(List<Raster> list)
+    {
+        list.AddRange(waiting);
+        waiting.Clear();
+    }
 
     /// <summary>For a picture that rests on whole pixels: exactly this size.</summary>
     public Raster Exact(Picture picture, in Need need)
@@ -87,13 +98,15 @@ sealed class RasterStore : IDisposable
     static bool IsBetter(Raster raster, Raster? best, in Need need) =>
         best == null || (Holds(raster, need.Soon), best.Bytes).CompareTo((Holds(best, need.Soon), raster.Bytes)) > 0;
 
-    static Raster? StandIn(List<Raster> known, in Need need)
+    static bool IsReady(Raster raster) => raster.IsPainted && (raster.IsLoaded || raster.Bytes <= LoadedAtOnce);
+
+    static Raster? StandIn(Raster wanted, List<Raster> known, in Need need)
     {
         Raster? best = null;
         var size = need.Size;
         foreach (var raster in known)
-            if (raster.IsPainted && Fineness(raster, size) >= Smeared && Holds(raster, need.Shown)
-                && (best == null || Misfit(raster) < Misfit(best)))
+            if (raster != wanted && (wanted.IsPainted ? IsReady(raster) : raster.IsPainted)
+                && Fineness(raster, size) >= Smeared && Holds(raster, need.Shown) && (best == null || Misfit(raster) < Misfit(best)))
                 best = raster;
         return best;
 
@@ -107,7 +120,8 @@ sealed class RasterStore : IDisposable
         if (best == null) known.Add(best = new Raster(picture, newSize, need.Painted));
         // What has moved on from its painted part will do so again.
         else if (!Holds(best, need.Soon)) known.Add(best = new Raster(picture, best.Size, picture.Bounds));
-        var used = best.IsPainted ? best : StandIn(known, need) ?? best;
+        var used = IsReady(best) ? best : StandIn(best, known, need) ?? best;
+        if (used != best && best.IsPainted) waiting.Add(best);
         best.LastUse = used.LastUse = frame;
         return used;
     }

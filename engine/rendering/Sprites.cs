@@ -34,6 +34,7 @@ sealed class Sprites : IDisposable
     {
         window = windowSize;
         foreseen.Clear();
+        store.AddWaitingTo(foreseen);
         foreach (ref readonly var quad in quads)
             if (quad.Picture != Picture.White) foreseen.Add(store.Near(quad.Picture, NeedOf(quad.OnWholePixels())));
     }
@@ -43,7 +44,7 @@ sealed class Sprites : IDisposable
     {
         var began = Stopwatch.GetTimestamp();
         foreach (var raster in foreseen)
-            if (raster.IsPainted && Stopwatch.GetElapsedTime(began) < atMost) raster.TextureOn(device);
+            while (raster.IsPainted && !raster.IsLoaded && Stopwatch.GetElapsedTime(began) < atMost) raster.LoadRows(device);
     }
 
     public void Dispose() => store.Dispose();

@@ -13,6 +13,8 @@ sealed class PlainRenderer(GraphicsDevice device) : IDisposable
     /// <summary>The part that is not measured: finding the quads and making their textures.</summary>
     public ReadOnlySpan<Sprite> Prepare(World world)
     {
+        sprites.Foresee([], world.ScreenSize);
+        sprites.MakeTexturesAhead(device, TimeSpan.MaxValue);
         var all = sprites.Of(list.Of(world), world.ScreenSize, world.Background)[1..];
         foreach (var sprite in all) sprite.Raster.TextureOn(device);
         return all;
