@@ -13,7 +13,7 @@ public sealed class GardenIntro : Component
 
     const float CarrySeconds = 2, CarryPause = 3;
 
-    static readonly Vector2 Belly = new(0, 100);
+    static readonly Vector2 belly = new(0, 100);
 
     public GardenFriend Zibbo { get; set; } = null!;
     public GardenFriend Obbi { get; set; } = null!;
@@ -74,7 +74,7 @@ public sealed class GardenIntro : Component
     IEnumerator ShowHowToCarry()
     {
         var hand = HelpHand.Make(Garden.Content);
-        var likeness = hand.ShowCarry(Zibbo.Character.Object, Plane.Seats[0], hold: Belly, CarrySeconds, CarryPause);
+        var likeness = hand.ShowCarry(Zibbo.Character.Object, Plane.Seats[0], hold: belly, CarrySeconds, CarryPause);
         likeness.Need<Character>().Play("Toy_Garden/Zb_Hanging", loop: true);
         yield return Wait.Until(() => Device.KnowsCarrying.Value);
         hand.Leave();

@@ -6,7 +6,7 @@ public sealed class Landing : Component, IContact
     const float FallingGravity = 1.5f, SettleSeconds = 0.3f;
 
     // A throw beyond the first speed flies with the second one, in world units a second.
-    static readonly (float Most, float Instead) Usual = (10, 7), Far = (4, 3);
+    static readonly (float Most, float Instead) usual = (10, 7), far = (4, 3);
 
     // Behind the house and the drawing board nobody would find him.
     static readonly (float Left, float Right)[] hidden = [(float.MinValue, 320), (5000, 5600)];
@@ -22,8 +22,8 @@ public sealed class Landing : Component, IContact
 
     public void Throw(Vector2 speed)
     {
-        speed = Held(speed, Usual);
-        if (Object.Anchored.Y > Garden.Lines[0].Height) speed = Held(speed, Far);
+        speed = Held(speed, usual);
+        if (Object.Anchored.Y > Garden.Lines[0].Height) speed = Held(speed, far);
         Fall(speed);
     }
 

@@ -6,7 +6,7 @@ public sealed class Marcher : Component
     const float Speed = 100, WayIn = 900, FlightSpeed = 250;
 
     // Up and out of any window, over the hats of the others.
-    static readonly Vector2 FlightWay = new(700, 700);
+    static readonly Vector2 flightWay = new(700, 700);
 
     public Character Body { get; set; } = null!;
 
@@ -68,7 +68,7 @@ public sealed class Marcher : Component
     {
         Halt();
         Object["Shadow"].ScaleTo(0, 0.15f);
-        Object.Move(Local.XY, FlightWay, FlightWay.Length() / FlightSpeed).By().Ease(Ease.Linear);
+        Object.Move(Local.XY, flightWay, flightWay.Length() / FlightSpeed).By().Ease(Ease.Linear);
         while (true)
             foreach (var beat in Flight) yield return Play(beat);
     }

@@ -11,7 +11,7 @@ public sealed class HelpHand : Component
     // Nearer to the right edge of the window than this, it comes from the left.
     const float Width = 120;
 
-    static readonly Vector2 Approach = new(50, -40);
+    static readonly Vector2 approach = new(50, -40);
 
     bool isLeaving, wasCovered;
 
@@ -99,9 +99,9 @@ public sealed class HelpHand : Component
 
     Tween ComeTo(SceneObject target)
     {
-        Object.StagePlace = target.StagePlace + Approach * Object.Scale;
+        Object.StagePlace = target.StagePlace + approach * Object.Scale;
         Object.Fade(1, FadeSeconds);
         // The target may move meanwhile.
-        return Object.Feed(0.35f, way => Object.StagePlace = target.StagePlace + Approach * (1 - way)).Ease(Ease.QuadOut);
+        return Object.Feed(0.35f, way => Object.StagePlace = target.StagePlace + approach * (1 - way)).Ease(Ease.QuadOut);
     }
 }

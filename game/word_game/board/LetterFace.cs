@@ -9,7 +9,7 @@ public sealed class LetterFace : Component
     // Capitals are all tall, and would crowd the upper edge.
     const float CapitalDrop = 6;
 
-    static readonly Color GuideInk = Color.FromBytes(140, 219, 233), FinalInk = Color.FromBytes(255, 224, 67);
+    static readonly Color guideInk = Color.FromBytes(140, 219, 233), finalInk = Color.FromBytes(255, 224, 67);
 
     public Text Text { get; set; } = null!;
 
@@ -22,7 +22,7 @@ public sealed class LetterFace : Component
         Show($"tile-{color}", Color.White, OutlineOf(color), 0);
     }
 
-    public void ShowOpen(BrickShape shape) => Show($"brick-open-{NameOf(shape)}", GuideInk, Color.White, ShiftOf(shape));
+    public void ShowOpen(BrickShape shape) => Show($"brick-open-{NameOf(shape)}", guideInk, Color.White, ShiftOf(shape));
 
     public void ShowFilled(BrickShape shape, ImageColor color) =>
         Show($"brick-{color}-{NameOf(shape)}", Color.White, OutlineOf(color), ShiftOf(shape));
@@ -36,7 +36,7 @@ public sealed class LetterFace : Component
             BrickShape.LastEven => "last",
             _ => NameOf(shape),
         };
-        Show($"brick-done-{color}-{part}", FinalInk, OutlineOf(color), -ShiftOf(shape));
+        Show($"brick-done-{color}-{part}", finalInk, OutlineOf(color), -ShiftOf(shape));
     }
 
     static Color OutlineOf(FinalColor color) => color switch

@@ -3,10 +3,10 @@ namespace Orlenta.WordGame;
 /// <summary>The short sounds of the word-game screen: Zibbo's voice and moves, dolphins, curtain and rewards.</summary>
 public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
 {
-    static readonly string[] WordPraises =
+    static readonly string[] wordPraises =
         ["Voice/zibbo/well-done", "Voice/zibbo/you-spelled-it", "Voice/zibbo/what-a-great-word"];
 
-    static readonly (float Delay, string Clip)[] LetterPraises =
+    static readonly (float Delay, string Clip)[] letterPraises =
     [
         (1.4f, "Voice/zibbo/fantastic"), (0.8f, "Voice/zibbo/marvellous"), (1.4f, "Voice/zibbo/outstanding"),
         (0.8f, "Voice/zibbo/perfect"), (1.4f, "Voice/zibbo/superb"), (0.8f, "Voice/zibbo/wonderful"),
@@ -26,15 +26,15 @@ public sealed class Gameplay_lionSound : Singleton<Gameplay_lionSound>
     public void YouCanDoIt() => Say("Voice/zibbo/you-can-do-it");
     public void IBeleveInyou() => Say("Voice/zibbo/i-believe-in-you");
     public void WoWSound() => Say("Voice/zibbo/wow");
-    public void LetterCompleteSound() => Say(WordPraises[wordsPraised++ % WordPraises.Length]);
+    public void LetterCompleteSound() => Say(wordPraises[wordsPraised++ % wordPraises.Length]);
 
     public void LetterDragPOsitiveWord()
     {
-        var (delay, clip) = LetterPraises[lettersPraised++ % LetterPraises.Length];
+        var (delay, clip) = letterPraises[lettersPraised++ % letterPraises.Length];
         letterPraise = After(delay, () => Say(clip));
     }
 
-    public void PraiseCatch() => Say(LetterPraises[lettersPraised++ % LetterPraises.Length].Clip);
+    public void PraiseCatch() => Say(letterPraises[lettersPraised++ % letterPraises.Length].Clip);
 
     /// <summary>A quick child has taken the next letter, and should hear that one.</summary>
     public void DropLetterPraise() => letterPraise?.Cancel();

@@ -3,13 +3,13 @@ namespace Orlenta.CharacterSpace.Garden;
 /// <summary>A friend dozes off, until a feather tickles his nose.</summary>
 public sealed class BenchActivity : GardenActivity
 {
-    static readonly Vector2 NearMouth = new(70, 120);
+    static readonly Vector2 nearMouth = new(70, 120);
 
     Effect? snores;
 
     public override void Hears(string name)
     {
-        if (name == "Zibbo_Zzz") snores = Friend.Object.ShowEffect(name, NearMouth);
+        if (name == "Zibbo_Zzz") snores = Friend.Object.ShowEffect(name, nearMouth);
         if (name == "Zibbo_sneezing") snores?.StopEmission();
         base.Hears(name);
     }

@@ -73,14 +73,14 @@ public sealed class StandBalloons : Component
 /// <summary>One of them. It pops under a finger while its picture catches.</summary>
 public sealed class StandBalloon : Component, IPress
 {
-    static readonly Vector2 MiddleOfBalloon = new(0, 150);
+    static readonly Vector2 middleOfBalloon = new(0, 150);
 
     public Image Face { get; set; } = null!;
 
     /// <summary>Of its pieces.</summary>
     public Color Color { get; set; } = Color.White;
 
-    internal Vector2 Middle => Vector2.Transform(MiddleOfBalloon, Object.ToStage);
+    internal Vector2 Middle => Vector2.Transform(middleOfBalloon, Object.ToStage);
 
     public void OnPointerDown(Pointer pointer) => Pop();
 

@@ -5,7 +5,7 @@ public sealed class WoobleToyActivity : GardenActivity
 {
     const float KickSeconds = 0.8f, PunchSeconds = 0.45f, SecondsToNose = 2.1f;
 
-    static readonly Vector2 Nose = new(105, 230), AboveHead = new(0, 270);
+    static readonly Vector2 nose = new(105, 230), aboveHead = new(0, 270);
 
     bool punchesNext;
     Effect? stars;
@@ -22,8 +22,8 @@ public sealed class WoobleToyActivity : GardenActivity
         if (name == "Punch") Belly.ShowEffect("Punch_Hit");
         if (name != "Zibbo_Dizzy_Effect") return;
         Friend.Says("Punch_Wobble_toy");
-        Friend.Object.ShowEffect("Punch_Hit", Nose);
-        stars = Friend.Object.ShowEffect("ZibboDizziness", AboveHead);
+        Friend.Object.ShowEffect("Punch_Hit", nose);
+        stars = Friend.Object.ShowEffect("ZibboDizziness", aboveHead);
     }
 
     protected override IEnumerator Scene()
