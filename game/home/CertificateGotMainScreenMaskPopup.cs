@@ -24,7 +24,7 @@ public sealed class CertificateGotMainScreenMaskPopup : Component
     protected override void Start()
     {
         GameController.Instance.EnableInput();
-        HelpHand.Make(Object).ShowTap(maskContainer);
+        PointingHand.Make(Object).ShowTap(maskContainer);
     }
 
     // The button may still be sliding in, and moves with the window's corner.

@@ -3,7 +3,7 @@ namespace Orlenta.Home;
 /// <summary>On every second launch a hand points at the settings, until a grown-up has been there or has rated the game.</summary>
 public sealed class SettingsHand : Component
 {
-    HelpHand? hand;
+    PointingHand? hand;
 
     /// <summary>They begin once the family has been received.</summary>
     public CharacterIntroController Friends { get; set; } = null!;
@@ -15,7 +15,7 @@ public sealed class SettingsHand : Component
     {
         if (hand == null && Friends.On && Main_menu.IsShowing && IsDue)
         {
-            hand = HelpHand.Make(Object);
+            hand = PointingHand.Make(Object);
             hand.ShowTap(Object);
         }
         // It has its one chance: whatever the family opens, it goes.

@@ -10,7 +10,7 @@ public sealed class CloseSlider : Component, IPress, IDrag
 
     int? finger;
     float grip;
-    HelpHand? hand;
+    PointingHand? hand;
 
     public SceneObject Handle { get; set; } = null!;
 
@@ -39,7 +39,7 @@ public sealed class CloseSlider : Component, IPress, IDrag
         Track.Fade(1, ShowSeconds);
         Backdrop.On = true;
         Backdrop.Fade(1, ShowSeconds);
-        hand = HelpHand.Make(Object, "handhelpclose");
+        hand = PointingHand.Make(Object, "handhelpclose");
         hand.ShowDrag(Handle, End);
     }
 

@@ -18,5 +18,5 @@ public abstract class GameHelp : Component
     }
 
     /// <summary>The game's hand, for whatever it is to show.</summary>
-    protected HelpHand RaiseHand(string name = "handhelp") => Game.RaiseHand(name);
+    protected PointingHand RaiseHand(string name = "handhelp") => Game.RaiseHand(name);
 }

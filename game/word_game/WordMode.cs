@@ -9,7 +9,7 @@ public enum Surroundings { Pond, Zibbo, Nothing }
 /// </summary>
 public abstract class WordMode : Component
 {
-    HelpHand? hand;
+    PointingHand? hand;
 
     /// <summary>A helping hand shows something.</summary>
     public bool HasHand => hand != null;
@@ -87,10 +87,10 @@ public abstract class WordMode : Component
     }
 
     /// <summary>The helping hand: before what the child carries, and behind what darkens the game. There is only ever one.</summary>
-    public HelpHand RaiseHand(string name = "handhelp")
+    public PointingHand RaiseHand(string name = "handhelp")
     {
         LowerHand();
-        hand = HelpHand.Make(Object, name);
+        hand = PointingHand.Make(Object, name);
         var canvas = hand.Object.Need<Canvas>();
         (canvas.Layer, canvas.Order) = (Layer.Back, 7);
         return hand;

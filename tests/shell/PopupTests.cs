@@ -45,7 +45,7 @@ public class PopupTests
         for (var depth = 0; depth < 3; depth++)
         {
             var popup = shell.Stack.SpawnUIScreen("NewCCSpaceError");
-            layers.AddRange([Depth(popup), Depth(HelpHand.Make(popup).Object)]);
+            layers.AddRange([Depth(popup), Depth(PointingHand.Make(popup).Object)]);
         }
         Assert.Equal(layers.Order().Distinct(), layers);
 

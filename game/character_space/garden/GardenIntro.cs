@@ -73,7 +73,7 @@ public sealed class GardenIntro : Component
 
     IEnumerator ShowHowToCarry()
     {
-        var hand = HelpHand.Make(Garden.Content);
+        var hand = PointingHand.Make(Garden.Content);
         var likeness = hand.ShowCarry(Zibbo.Character.Object, Plane.Seats[0], hold: belly, CarrySeconds, CarryPause);
         likeness.Need<Character>().Play("Toy_Garden/Zb_Hanging", loop: true);
         yield return Wait.Until(() => Device.KnowsCarrying.Value);

@@ -16,7 +16,7 @@ public sealed class FishingMode_GamePlay : WordMode
     readonly Bag<char> decoys = new([.. "abcdefghijklmnopqrstuvwxyz"]);
     int SelectedLetterNumber, letterCounter, WordCount;
     bool hasBegun;
-    HelpHand? hand;
+    PointingHand? hand;
 
     public FishModeData _FishModeWords { get; set; } = null!;
     public FishShoal Shoal { get; set; } = null!;
@@ -71,7 +71,7 @@ public sealed class FishingMode_GamePlay : WordMode
     public void OnFishCame(FishController fish)
     {
         if (!NeedsHelp || hand != null || fish.txtVal != RightAnswer || fish.Facing < 0) return;
-        hand = HelpHand.Make(fish.Object);
+        hand = PointingHand.Make(fish.Object);
         hand.ShowTap(fish.Fingertip!);
     }
 

@@ -5,7 +5,7 @@ public sealed class FirstChildHint : Component, IClick
 {
     const float FadeSeconds = 0.3f;
 
-    HelpHand? hand;
+    PointingHand? hand;
 
     public SceneObject Fingertip { get; set; } = null!;
 
@@ -29,7 +29,7 @@ public sealed class FirstChildHint : Component, IClick
     protected override void Start()
     {
         Object.Fade(1, FadeSeconds);
-        hand = HelpHand.Make(Object.Parent!);
+        hand = PointingHand.Make(Object.Parent!);
         After(Object.Above<WindowTransition>()!.SlideInTime, () => hand?.ShowTap(Fingertip));
     }
 }

@@ -8,7 +8,7 @@ public sealed class Setting_Home : Component
     const float FirstHint = 1, HintPause = 6, CalledHintPause = 1;
     const float ReviewDelay = 0.5f;
 
-    HelpHand? hint;
+    PointingHand? hint;
 
     /// <summary>To hear, and the same to read where the system isn't English.</summary>
     public SceneObject goSpeechAudio { get; set; } = null!;
@@ -44,7 +44,7 @@ public sealed class Setting_Home : Component
     {
         var isCalled = Constants._ScreenToOpen == ScreenToOpen.HomeYoutube;
         if (!isCalled && Device.SawVideoInvitation.Value) return;
-        hint = HelpHand.Make(btnYoutubeVideo);
+        hint = PointingHand.Make(btnYoutubeVideo);
         hint.ShowTap(btnYoutubeVideo["Fingertip"], isCalled ? CalledHintPause : HintPause);
     }
 

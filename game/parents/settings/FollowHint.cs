@@ -5,7 +5,7 @@ public sealed class FollowHint : Component
 {
     const float Delay = 1.2f, Pause = 3;
 
-    HelpHand? hand;
+    PointingHand? hand;
     bool wasSaid;
 
     public SceneObject Goal { get; set; } = null!;
@@ -24,7 +24,7 @@ public sealed class FollowHint : Component
 
     void Point()
     {
-        hand = HelpHand.Make(Goal);
+        hand = PointingHand.Make(Goal);
         hand.ShowTap(Goal, Pause);
         if (!wasSaid) Notice.Show();
         wasSaid = true;

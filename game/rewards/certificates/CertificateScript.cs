@@ -59,7 +59,7 @@ public sealed class CertificateScript : Component
     {
         yield return new Wait(SecondsUntilHand);
         if (NameField.IsEditing || NameField.Value != "") yield break;
-        var hand = HelpHand.Make(HandParent, "hand_click");
+        var hand = PointingHand.Make(HandParent, "hand_click");
         hand.ShowTap(HandParent);
         while (!NameField.IsEditing) yield return null;
         hand.Leave();

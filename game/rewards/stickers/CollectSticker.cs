@@ -8,7 +8,7 @@ public sealed class CollectSticker : Component
 
     static readonly Vector2 holdsStickerAt = new(12, -12);
 
-    HelpHand? hand;
+    PointingHand? hand;
     Effect? shine;
 
     public SceneObject Board { get; set; } = null!;
@@ -91,7 +91,7 @@ public sealed class CollectSticker : Component
 
     void ShowHint()
     {
-        hand = HelpHand.Make(Object, "hand_click");
+        hand = PointingHand.Make(Object, "hand_click");
         hand.ShowCarry(Strip.Stickers.First().Object, HintPlace, holdsStickerAt);
     }
 }

@@ -1,6 +1,6 @@
 namespace Orlenta.Shell;
 
-public enum Coming { Slides, Grows, Fades }
+public enum Entrance { Slides, Grows, Fades }
 
 /// <summary>
 /// Lets a screen come, and go again the same way: the content slides in from the right or grows while the rest fades in.
@@ -12,7 +12,7 @@ public sealed class WindowTransition : Component
 
     WindowTransition? covered;
 
-    public Coming Comes { get; set; }
+    public Entrance Comes { get; set; }
     public SceneObject? WindowContent { get; set; }
 
     /// <summary>Darkens as the content slides in. A screen of another kind brings its own dark.</summary>
@@ -29,7 +29,7 @@ public sealed class WindowTransition : Component
     {
         if (imgBlackBG != null && above?.imgBlackBG != null) (covered = above).Show(false);
         imgBlackBG?.Fade(Darkness, DarkenTime);
-        if (Comes == Coming.Slides)
+        if (Comes == Entrance.Slides)
         {
             if (WindowContent == null) return;
             WindowContent.Anchored = WindowContent.Anchored with { X = OutsideX };
@@ -46,7 +46,7 @@ public sealed class WindowTransition : Component
     public void Leave()
     {
         covered.Alive()?.Show(true);
-        var isSliding = Comes == Coming.Slides;
+        var isSliding = Comes == Entrance.Slides;
         if (WindowContent is { IsOn: true })
         {
             var content = LastLook.Of(WindowContent, beside: Object);

@@ -6,7 +6,7 @@ public sealed class GiftBox : Reward
     const float SecondsUntilHint = 2.7f, SecondsUntilItOpens = 5, ReminderDelay = 0.5f;
 
     SceneObject? gift;
-    HelpHand? hand;
+    PointingHand? hand;
 
     public Clip CollectSticker_sound { get; set; } = null!;
 
@@ -60,7 +60,7 @@ public sealed class GiftBox : Reward
         // A child who has had a gift before needs only a short reminder.
         var (delay, pause) = Child[ChildScore.GiftScore] == 0 ? (0, 0.4f) : (ReminderDelay, SecondsUntilItOpens);
         yield return new Wait(delay);
-        hand = HelpHand.Make(Object);
+        hand = PointingHand.Make(Object);
         hand.ShowTap(button.Object, pause);
         yield return new Wait(SecondsUntilItOpens - delay);
         OnMouseDownforGift();

@@ -5,7 +5,7 @@ public sealed class ViewVowelsPopup : Component
 {
     const float HandDelay = 0.6f;
 
-    HelpHand? hand;
+    PointingHand? hand;
 
     /// <summary>Where the hand taps.</summary>
     public SceneObject HandTarget { get; set; } = null!;
@@ -17,7 +17,7 @@ public sealed class ViewVowelsPopup : Component
 
     void CallHandClickHelp()
     {
-        hand = HelpHand.Make(HandTarget.Parent!, "HandClick");
+        hand = PointingHand.Make(HandTarget.Parent!, "HandClick");
         hand.ShowTap(HandTarget);
     }
 

@@ -1,7 +1,7 @@
 namespace Orlenta.Shell;
 
 /// <summary>The hand that shows what to do, over and over, until it is told to leave. Its fingertip is its place.</summary>
-public sealed class HelpHand : Component
+public sealed class PointingHand : Component
 {
     const float FadeSeconds = 0.2f, PressSeconds = 0.2f, PressedScale = 0.85f, DragSeconds = 1.1f, DragPause = 0.4f;
 
@@ -20,12 +20,12 @@ public sealed class HelpHand : Component
     /// <summary>Holds the likeness of what it carries.</summary>
     public SceneObject Grip { get; set; } = null!;
 
-    public static HelpHand Make(SceneObject parent, string name = "handhelp")
+    public static PointingHand Make(SceneObject parent, string name = "handhelp")
     {
         var hand = parent.World.Template("Prefab/Parts/HandClickHelp", parent, name);
         // In front of its own screen, and behind one that opens over that.
         if (parent.Handling<Canvas>()?.Get<Canvas>() is { Layer: Layer.Front } screen) hand.Need<Canvas>().Order += screen.Order;
-        return hand.Need<HelpHand>();
+        return hand.Need<PointingHand>();
     }
 
     public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to, DragSeconds, DragPause));
