@@ -1,9 +1,14 @@
+using System.Buffers.Binary;
+
 namespace Orlenta.Engine;
 
 /// <summary>Makes one folder the same as another. The old one stays whole until the new one is.</summary>
 static class PackCopy
 {
     const int Step = 128 * 1024;
+
+    // A power cut may leave a file that was never written to its end. It reads as zeros there.
+    const int EndBytes = 16;
 
     /// <summary>Gives the share that is done after every step. Does nothing when both are the same already.</summary>
     public static IEnumerable<float> Make(string source, string target)
@@ -50,7 +55,8 @@ static class PackCopy
     static IEnumerable<int> Copy(FileInfo file, string copy)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-        using (Stream from = file.OpenRead(), to = File.Create(copy))
+        using (var from = file.OpenRead())
+        using (var to = File.Create(copy))
         {
             var buffer = new byte[Math.Min(file.Length, Step)];
             for (int count; (count = from.Read(buffer)) > 0;)
@@ -58,12 +64,21 @@ static class PackCopy
                 to.Write(buffer, 0, count);
                 yield return count;
             }
+            to.Flush(flushToDisk: true);
         }
         File.SetLastWriteTimeUtc(copy, file.LastWriteTimeUtc);
     }
 
-    static HashSet<(string Path, long Length, DateTime Time)> Marks(string folder, List<FileInfo> files) =>
-        [.. files.Select(file => (Path.GetRelativePath(folder, file.FullName), file.Length, file.LastWriteTimeUtc))];
+    static HashSet<(string Path, long Length, DateTime Time, UInt128 End)> Marks(string folder, List<FileInfo> files) =>
+        [.. files.Select(file => (Path.GetRelativePath(folder, file.FullName), file.Length, file.LastWriteTimeUtc, EndOf(file)))];
+
+    static UInt128 EndOf(FileInfo file)
+    {
+        var end = new byte[EndBytes];
+        using var content = File.OpenHandle(file.FullName);
+        RandomAccess.Read(content, end, Math.Max(0, file.Length - EndBytes));
+        return BinaryPrimitives.ReadUInt128LittleEndian(end);
+    }
 
     static void Delete(string folder)
     {

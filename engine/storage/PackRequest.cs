@@ -14,7 +14,7 @@ public sealed class PackRequest : IAwaited
     internal PackRequest(World world, string name, string source, string? store)
     {
         (this.world, Name) = (world, name);
-        delivery = Deliver(source, store, isStorable: store != null && !world.Files.IsReadOnly).GetEnumerator();
+        delivery = Deliver(source, store).GetEnumerator();
         if (world.Setup.WorksInBackground) inBackground = world.Packs.Enqueue(Finish);
         world.After(0, Clock.Real, GoOn);
     }
@@ -63,15 +63,18 @@ public sealed class PackRequest : IAwaited
         }
     }
 
-    IEnumerable<float> Deliver(string source, string? store, bool isStorable)
+    // The copy serves once the delivery is gone. Until then a damaged one, or a disk without room for it, does no harm.
+    IEnumerable<float> Deliver(string source, string? store)
     {
         var isDelivered = Packs.Exists(source);
         if (!isDelivered && !Packs.Exists(store)) throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
-        // Where nothing can be stored, it is used from where it was delivered.
-        var home = isDelivered && !isStorable ? source : store!;
-        if (isDelivered && isStorable)
-            foreach (var share in PackCopy.Make(source, home)) yield return share;
+        if (isDelivered && store != null)
+        {
+            using var copying = PackCopy.Make(source, store).GetEnumerator();
+            for (var goesOn = true; Disk.Try(() => goesOn = copying.MoveNext()) && goesOn;) yield return copying.Current;
+        }
 
+        var home = isDelivered ? source : store!;
         PackCopy.FilesOf(home);
         var pack = Assets.At(home);
         // No frame shall wait for its list, and one that can't be made is no pack.

@@ -31,8 +31,27 @@ public sealed class PackTests : IDisposable
         ResourcesWith("speechfounder", inBackground);
         File.Delete(delivery["speechfounder/large.txt"]);
         delivery.Put("speechfounder/greeting.txt", "good morning");
+        ResourcesWith("speechfounder", inBackground);
+        Directory.Delete(delivery["speechfounder"], recursive: true);
         var updated = ResourcesWith("speechfounder", inBackground);
         Assert.Equal(("good morning", null), (updated.Text("greeting"), updated.Text("large")));
+    }
+
+    [Theory, InlineData("missing"), InlineData("cut in half"), InlineData("zeros")]
+    public void A_damaged_copy_is_made_anew_and_nobody_who_plays_meanwhile_notices(string damage)
+    {
+        Deliver("speechfounder");
+        var running = ResourcesWith("speechfounder");
+        var copy = new FileInfo(data["packs/speechfounder/greeting.txt"]);
+        var time = copy.LastWriteTimeUtc;
+        if (damage == "missing") copy.Delete();
+        else File.WriteAllBytes(copy.FullName, new byte[damage == "zeros" ? copy.Length : copy.Length / 2]);
+        if (copy.Exists) copy.LastWriteTimeUtc = time;
+        Assert.Equal("hello", running.Text("greeting"));
+
+        Assert.Equal("hello", ResourcesWith("speechfounder").Text("greeting"));
+        Directory.Delete(delivery["speechfounder"], recursive: true);
+        Assert.Equal("hello", ResourcesWith("speechfounder").Text("greeting"));
     }
 
     [Theory, InlineData(true), InlineData(false)]
