@@ -37,18 +37,18 @@ public class WelcomeTests
         Assert.Equal((StackManager.HomeScreen, true), (game.TopScreen, game.Shows("Btn_Setting")));
     }
 
-    [Fact]
-    public void It_can_be_left_by_swipes_alone_past_the_strip_within()
+    [Theory, InlineData(0.2), InlineData(4)]
+    public void It_can_be_left_by_swipes_alone_past_the_strip_within(double seconds)
     {
         game.WaitForGate();
-        Swipe(100);
+        Swipe(100, seconds);
         Assert.True(game.Shows("OurImpactTab"));
         foreach (var shown in (string[])["OurstoryTab/Body", "Messages", "ForParentsTab"])
         {
-            Swipe(-100);
+            Swipe(-400, seconds);
             Assert.True(game.Shows(shown));
         }
-        Swipe(-100);
+        Swipe(-400, seconds);
         Assert.Equal(StackManager.HomeScreen, game.TopScreen);
     }
 
@@ -111,10 +111,10 @@ public class WelcomeTests
         Assert.Equal((StackManager.HomeScreen, 3), (other.TopScreen, Device.WelcomeStep.Value));
     }
 
-    void Swipe(float by)
+    void Swipe(float by, double seconds = 0.2)
     {
         game.Hold(new(0, 60));
-        game.MoveTo(new(by, 60), 0.2);
+        game.MoveTo(new(by, 60), seconds);
         game.LetGo();
         game.Wait(1.6);
     }

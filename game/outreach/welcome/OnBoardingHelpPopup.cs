@@ -23,7 +23,10 @@ public sealed class OnBoardingHelpPopup : Component, IDrag
 
     void IDrag.OnDrag(Pointer pointer)
     {
-        if (GameController.canInput && pointer.PressStagePlace.X - pointer.StagePlace.X > SwipeLength) GoOn();
+        if (!GameController.canInput || pointer.PressStagePlace.X - pointer.StagePlace.X <= SwipeLength) return;
+        // One press turns one page, however long it lasts.
+        pointer.RefuseDrag();
+        GoOn();
     }
 
     protected override void Wake()

@@ -68,7 +68,12 @@ public sealed class Pager : Control, IDrag
         return true;
     }
 
-    void IDrag.OnDrag(Pointer pointer) => TurnBy(Math.Sign(pointer.PressStagePlace.X - pointer.StagePlace.X));
+    // One press turns one page, however long it lasts.
+    void IDrag.OnDrag(Pointer pointer)
+    {
+        var way = pointer.PressStagePlace - pointer.StagePlace;
+        if (Math.Abs(way.X) > Math.Abs(way.Y) && TurnBy(Math.Sign(way.X))) pointer.RefuseDrag();
+    }
 
     protected override void Wake()
     {
@@ -115,17 +120,15 @@ public sealed class Pager : Control, IDrag
         Mark(1);
     }
 
-    void TurnBy(int pages)
+    bool TurnBy(int pages)
     {
-        if (pages == 0 || !GameController.canInput) return;
+        if (pages == 0 || !GameController.canInput) return false;
         var next = Math.Clamp(Page + pages, 1, Stops.Length);
-        if (Beyond != null && Page + pages > next)
-        {
-            Beyond.Call();
-            return;
-        }
-        GameController.Instance.DisableInputForDelay(next == Page ? GateAtTheEnds : GateSeconds);
-        TurnTo(next);
+        var isBeyond = Beyond != null && Page + pages > next;
+        GameController.Instance.DisableInputForDelay(next == Page && !isBeyond ? GateAtTheEnds : GateSeconds);
+        if (isBeyond) Beyond!.Call();
+        else TurnTo(next);
+        return true;
     }
 
     void Mark(int page)
