@@ -5,7 +5,7 @@ namespace Orlenta.Home;
 // The way of a game: coach, chooser, curtain, hand-over, and back.
 public sealed partial class Main_menu
 {
-    const float StartGateTime = 5, ReturnGateTime = 3;
+    const float StartGateTime = 5;
     const float CertificateNoticeDelay = 0.5f;
     const string CertificateNotice = "CertificateGotMaskPopup";
 
@@ -47,7 +47,8 @@ public sealed partial class Main_menu
         if (Chosen is not { } ended || IsOn) return;
         Chosen = null;
         MainScreen.On = Object.On = true;
-        GameController.Instance.DisableInputForDelay(ReturnGateTime);
+        // The leaves alone hold it up now.
+        GameController.Instance.EnableInput();
         SwitchCoaches(true);
         if (CertificatesManager.Instance.IsMaskPopupDue)
             After(CertificateNoticeDelay, () => Open(CertificateNotice));

@@ -30,7 +30,7 @@ public sealed class GameController : Singleton<GameController>
     public bool CallLotusAnim { get; set; }
 
     // However long a frame takes, a press has acted before the next one counts.
-    bool IsOpen => isGateOpen && answer is not { IsDone: false };
+    bool IsOpen => isGateOpen && answer is not { IsDone: false } && LeafCurtain.Existing is not { IsInView: true };
 
     /// <summary>Closes the gate until further notice, and shuts all controls too.</summary>
     public void DisableInput()

@@ -14,8 +14,12 @@ static class HomeSteps
     public static void OpenChooser(this GameDriver game, string coach = "Btn_Spelling")
     {
         game.Press($"{coach}/Boggi");
-        game.Wait(1);
+        game.WaitUntil(() => game.World.First<ModeChooser>() != null, atMost: 1);
+        game.WaitForIslands();
     }
+
+    public static void WaitForIslands(this GameDriver game) =>
+        game.WaitUntil(() => game.World.All<ModeIsland>().All(island => island.Answers), atMost: 1.5);
 
     public static void About(double expected, double seconds) => Assert.InRange(seconds, expected - 0.08, expected + 0.08);
 }

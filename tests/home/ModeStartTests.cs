@@ -15,7 +15,7 @@ public class ModeStartTests
             game.Press("Btn_Spelling/Boggi");
             About(0.5, game.WaitFor("SpellingMode"));
             Assert.Equal(8, game["SpellingMode"].Below<ModeIsland>().Count());
-            game.Wait(0.5);
+            game.WaitForIslands();
             game.Press("Btn_Learning");
             About(0.75, game.WaitFor("LeavesMain"));
             Assert.Equal("BackGround", game.TopScreen);
@@ -23,7 +23,7 @@ public class ModeStartTests
             Assert.False(game.Shows("MainScreen") || game.Shows("BackGround") || game.Shows("SpellingMode"));
 
             game.LeaveGame();
-            About(3, game.WaitUntil(() => GameController.canInput));
+            About(1, game.WaitUntil(() => GameController.canInput));
             Assert.True(Main_menu.IsShowing && game.Shows("Btn_GiftCollection") && !game.Shows("LeavesMain"));
             sizes.Add(game.World.Objects(alsoOff: true).Count());
         }
@@ -103,6 +103,7 @@ public class ModeStartTests
         game.Wait(0.25);
         game.Press("Btn_CVCMode/Boggi");
         game.Wait(1);
+        game.WaitForIslands();
         Assert.Equal(("SpellingMode", false), (game.TopScreen, game.Shows("CVCWordsMode")));
 
         game.Press("Btn_Montessori");
@@ -111,6 +112,19 @@ public class ModeStartTests
         game.Wait(4);
         Assert.Same(Mode.Tracing, Main_menu.Instance.Chosen);
         Assert.Single(game.World.All<WordMode>());
+    }
+
+    [Theory, InlineData("Btn_Spelling", 0.15), InlineData("Btn_Spelling", 0.4), InlineData("Btn_CVCMode", 0.25)]
+    public void Taps_that_were_meant_for_the_coach_choose_no_island(string coach, double pause)
+    {
+        var game = Ready();
+        var place = game[$"{coach}/Boggi"].StagePlace;
+        for (var tap = 0; tap < 8; tap++, game.Wait(pause)) game.PressAt(place);
+        game.Wait(1);
+        Assert.Null(Main_menu.Instance.Chosen);
+        var island = game.World.All<ModeIsland>().MinBy(island => Vector2.Distance(island.Object.StagePlace, place))!;
+        game.Press(island.Object);
+        game.WaitUntil(() => Main_menu.Instance.Chosen == island.Mode, atMost: 1);
     }
 
     [Fact]
@@ -217,6 +231,7 @@ public class ModeStartTests
     {
         var game = Ready();
         game.Open("LearnToSpellModePopup");
+        game.WaitForIslands();
         game.Press(island);
         game.WaitForWord();
         Assert.Equal((true, "BackGround"), (game.Shows(screen), game.TopScreen));

@@ -21,18 +21,11 @@ public class BackKeyTests
         Assert.Null(shell.World.Find("QuitConformPopup"));
     }
 
-    [Theory]
-    [InlineData(false, false, null, 0.5)]
-    [InlineData(false, true, null, 0.5)]
-    [InlineData(true, true, null, 0)]
-    [InlineData(false, true, 0f, 0)]
-    [InlineData(true, true, 2f, 2)]
-    public void A_screen_closes_and_shuts_the_gate_for_as_long_as_it_says(
-        bool isPopup, bool hasRules, float? said, double gateTime)
+    [Theory, InlineData(false, 0.5), InlineData(true, 0)]
+    public void A_screen_closes_and_shuts_the_gate_unless_it_is_seen_leaving(bool isPopup, double gateTime)
     {
         var screen = shell.Push("Any");
         if (isPopup) screen.Add<WindowTransition>();
-        if (hasRules) screen.Add(new ScreenRules { GateOnClose = said });
         shell.Escape();
         var closedAt = shell.World.RealTime;
         while (!GameController.canInput) shell.World.Step();

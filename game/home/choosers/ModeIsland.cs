@@ -7,6 +7,13 @@ public sealed class ModeIsland : Component
     public Badges Badges { get; set; } = null!;
     public Animator Floating { get; set; } = null!;
 
+    /// <summary>From then on a press on it starts its game.</summary>
+    public bool Answers
+    {
+        get => Object.Need<ButtonPress>().On;
+        set => Object.Need<ButtonPress>().On = value;
+    }
+
     public bool IsVisible => Mode.VisibleKey is not { } key || key.Value;
 
     protected override void Wake()

@@ -1,6 +1,9 @@
 namespace Orlenta.Shell;
 
-/// <summary>Lets the button on its object answer as all buttons do: see <see cref="GameController.Press"/>.</summary>
+/// <summary>
+/// Lets the button on its object answer as all buttons do: see <see cref="GameController.Press"/>. Switched off, it lets presses
+/// pass, and the button looks as ever.
+/// </summary>
 public sealed class ButtonPress : Component
 {
     /// <summary>A method that takes an argument and is written without one gets the button's object.</summary>
@@ -21,7 +24,7 @@ public sealed class ButtonPress : Component
 
     protected override void Wake() => Object.Need<Button>().Clicked += () =>
     {
-        if (!GameController.Instance.Press(Object, Perform, Gate, Delay, Click)) return;
+        if (!IsOn || !GameController.Instance.Press(Object, Perform, Gate, Delay, Click)) return;
         if (Prepares != null) World.Coming.Add(StackManager.ScreenFolder + Prepares);
         Pressed?.Call(Object);
     };

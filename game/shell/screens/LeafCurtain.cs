@@ -13,6 +13,9 @@ public sealed class LeafCurtain : Singleton<LeafCurtain>
 
     public Animator Leaves { get; set; } = null!;
 
+    /// <summary>As long as any leaf is in view, nothing behind them answers.</summary>
+    public bool IsInView => Leaves.Object.On;
+
     /// <summary>For the press that will close them.</summary>
     public void Prepare() => World.Coming.Add(Leaves.Object);
 

@@ -18,9 +18,6 @@ public sealed class ScreenRules : Component
     /// <summary>The home screen's music and the air are silent while it is open.</summary>
     public bool SilencesHome { get; set; }
 
-    /// <summary>The seconds for which the gate is closed when the screen closes. A popup closes no gate by itself.</summary>
-    public float? GateOnClose { get; set; }
-
     /// <summary>Its buttons alone lead out of it.</summary>
     public bool IgnoresBackKey { get; set; }
 }

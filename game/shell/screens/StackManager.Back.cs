@@ -83,9 +83,8 @@ public sealed partial class StackManager
     void Leave(SceneObject screen)
     {
         var (transition, asked) = (screen.Get<WindowTransition>(), screen.Get<IAnswersBack>());
-        var gate = screen.Get<ScreenRules>()?.GateOnClose ?? (transition == null ? GameController.UsualGateTime : 0);
-        if (gate > 0) GameController.Instance.DisableInputForDelay(gate);
-        transition?.Leave();
+        if (transition == null) GameController.Instance.DisableInputForDelay(GameController.UsualGateTime);
+        else transition.Leave();
         Dismiss(screen);
         asked?.OnClosed();
     }
