@@ -9,7 +9,7 @@ public sealed class CardHelp : GameHelp
 {
     const int WrongPairsBeforeHint = 3;
 
-    MemoryCard[] shownPair = [];
+    bool showsPair;
     int wrongPairs;
 
     public MemoryBoard CardBoard { get; set; } = null!;
@@ -25,10 +25,11 @@ public sealed class CardHelp : GameHelp
         if (isFirstGame) ShowPair(othersAnswer: true);
     }
 
-    public void OnOpened(bool isFirst)
+    public void OnOpened(MemoryCard card, bool isFirst)
     {
         End();
-        if (isFirst && shownPair is [_, var partner]) PointAt(partner);
+        // She may have opened another card than the one that was shown.
+        if (isFirst && showsPair) PointAt(Closed.First(other => other.Word == card.Word));
     }
 
     public void OnMatched()
@@ -48,7 +49,7 @@ public sealed class CardHelp : GameHelp
 
     void AllowAll()
     {
-        shownPair = [];
+        showsPair = false;
         foreach (var card in CardBoard.Cards) card.CanBeTapped = !card.IsOpen;
     }
 
@@ -57,7 +58,7 @@ public sealed class CardHelp : GameHelp
         var closed = Closed;
         var partner = Array.FindLastIndex(closed, card => card.Word == closed[0].Word);
         foreach (var card in othersAnswer ? closed[..(partner + 1)] : closed) card.CanBeTapped = false;
-        shownPair = [closed[0], closed[partner]];
+        showsPair = true;
         PointAt(closed[0]);
     }
 

@@ -68,7 +68,7 @@ public sealed class MemoryCardGameMode : WordMode
         if (!IsPlayable || card.IsOpen || !TakesTap(SecondsBetweenTaps)) return;
         Lion.ResetIdleCount();
         card.Open();
-        Help.OnOpened(isFirst: opened == null);
+        Help.OnOpened(card, isFirst: opened == null);
         After(0.1f, () => Sound.PlayOnce(MemoryCardOpen));
         if (opened == null)
         {

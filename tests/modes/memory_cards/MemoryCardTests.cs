@@ -47,6 +47,20 @@ public class MemoryCardTests
     }
 
     [Fact]
+    public void A_new_child_who_opens_another_card_is_shown_the_partner_of_that_one()
+    {
+        var game = Playing(child => child[ChildPreference.KnowsMemoryCards] = false);
+        var own = Cards(game).Last(card => Answers(card) && Partner(game, card) != Cards(game)[0]);
+        game.Turn(own);
+        game.Wait(1);
+        var partner = Partner(game, own);
+        Assert.True(Vector2.Distance(game["handhelp"].StagePlace, partner.Fingertip.StagePlace) < 1);
+        game.Turn(partner);
+        game.WaitForCards();
+        Assert.True(own.IsMatched && !game.Shows("handhelp"));
+    }
+
+    [Fact]
     public void Two_boards_are_a_level_that_counts_toward_the_certificate_and_the_rewards()
     {
         var game = Playing();
