@@ -25,6 +25,8 @@ public sealed class BalloonExplosion : Component, IPress
         private set => Object.Need<Button>().Interactable = !value;
     }
 
+    public bool IsInView => Math.Abs(Object.Place.Y) < Edge - Hidden / 2;
+
     /// <summary>One behind it would still touch it.</summary>
     public bool IsLow => Object.Place.Y < LowUntil - Edge;
 

@@ -7,7 +7,7 @@ public sealed class BalloonStream : Component
 {
     const float SpawnminDelay = 1, SpawnmaxDelay = 1.5f, BurstsApart = 0.2f;
 
-    const float NarrowestWindow = 1136;
+    const float NarrowestWindow = 1136, Width = 130;
 
     // Until then none rises at the left, where Zibbo has just stood.
     const int BalloonsUntilFirstPlace = 5;
@@ -32,7 +32,7 @@ public sealed class BalloonStream : Component
     public void Begin(BalloonWords words)
     {
         (this.words, sent) = (words, 0);
-        StartRoutine(GenerateBalloonRandomly());
+        StartRoutine(GenerateBalloonRandomly(UntilNext));
     }
 
     public void Stop() => StopRoutines();
@@ -47,15 +47,14 @@ public sealed class BalloonStream : Component
     public void GoOn()
     {
         foreach (var balloon in balloons) balloon.Rise();
-        Send();
-        StartRoutine(GenerateBalloonRandomly());
+        StartRoutine(GenerateBalloonRandomly(delay: 0));
     }
 
     /// <summary>The balloon is no longer one of the rising ones.</summary>
     public void Release(BalloonExplosion balloon) => balloons.Remove(balloon);
 
     /// <summary>The rest burst one after the other, the newest first.</summary>
-    public IEnumerator BurstAll()
+    public IEnumerator BurstAll(Action<BalloonExplosion> burst)
     {
         while (balloons.Count > 0)
         {
@@ -63,28 +62,33 @@ public sealed class BalloonStream : Component
             if (balloons.Count == 0) yield break;
             var last = balloons[^1];
             Release(last);
-            last.DistroyMe();
+            burst(last);
         }
     }
 
-    IEnumerator GenerateBalloonRandomly()
+    float UntilNext => World.Random.Range(SpawnminDelay, SpawnmaxDelay);
+
+    // No balloon may hide the word of the one before. The window may have changed its shape since that one rose.
+    float[] FreePlaces => [.. Places.Skip(sent < BalloonsUntilFirstPlace ? 1 : 0)
+        .Select(place => place * World.StageSize.X / NarrowestWindow)
+        .Where(x => !balloons.Exists(balloon => balloon.IsLow && Math.Abs(balloon.Object.Place.X - x) < Width))];
+
+    IEnumerator GenerateBalloonRandomly(float delay)
     {
         while (true)
         {
-            yield return new Wait(World.Random.Range(SpawnminDelay, SpawnmaxDelay));
-            Send();
+            yield return new Wait(delay);
+            yield return Wait.Until(() => FreePlaces.Length > 0);
+            Send(World.Random.Pick(FreePlaces));
+            delay = UntilNext;
         }
     }
 
-    void Send()
+    void Send(float place)
     {
-        // No balloon may hide the word of the one before.
-        var free = Places.Skip(sent < BalloonsUntilFirstPlace ? 1 : 0)
-            .Select(place => place * World.StageSize.X / NarrowestWindow)
-            .Where(x => !balloons.Exists(balloon => balloon.IsLow && Math.Abs(balloon.Object.Place.X - x) < 1)).ToArray();
         var word = words.Draw(isFirst: sent++ == 0);
         var balloon = DefaultBalloon.Copy(Object, $"{word}_{sent}").Need<BalloonExplosion>();
-        balloon.Show(word, World.Random.Pick(Faces), World.Random.Pick(free));
+        balloon.Show(word, World.Random.Pick(Faces), place);
         balloons.Add(balloon);
         balloon.Gone += () =>
         {

@@ -144,7 +144,7 @@ public sealed class BubbleGameMode : WordMode
         yield return new Wait(0.05f);
         if (winCount >= requireWinCount)
         {
-            balloon.DistroyMe();
+            Burst(balloon);
             yield break;
         }
         yield return Ring.Take(balloon.Object, scale: 0.6f);
@@ -161,7 +161,7 @@ public sealed class BubbleGameMode : WordMode
     {
         Stream.Stop();
         yield return new Wait(0.1f);
-        yield return Stream.BurstAll();
+        yield return Stream.BurstAll(Burst);
         WordBoard.ShowWords(Ending, collectedWordsLst);
         After(1.4f, Ring.Leave);
         StartRoutine(Host.FlyIn());
@@ -177,6 +177,12 @@ public sealed class BubbleGameMode : WordMode
         yield return WordBoard.ReadWords(Say);
         After(2, () => Confetti.ShowEffect("confetti"));
         yield return WordCelebration.Instance.CallLevelCompleteAnimation(board: null);
+    }
+
+    void Burst(BalloonExplosion balloon)
+    {
+        balloon.DistroyMe();
+        if (balloon.IsInView) Sound.PlayOnce(DefaultSound1);
     }
 
     void idleCheck(BalloonExplosion balloon)

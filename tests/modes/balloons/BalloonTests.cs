@@ -45,7 +45,10 @@ public class BalloonTests
         var game = Playing();
         var popped = game.FinishBalloons();
         Assert.InRange(popped.Count, 8, 11);
+        var left = Balloons(game).Count(balloon => balloon.IsInView);
+        game.Heard.Clear();
         game.WaitFor("Board/LetterBox/Word_0");
+        Assert.True(game.Heard.Count(clip => clip.EndsWith("balloon-pop-dull")) >= left);
         Assert.Empty(Balloons(game));
         game.Heard.Clear();
         game.WaitForNext();
@@ -72,6 +75,22 @@ public class BalloonTests
         game.Balloons.Stream.Gone += balloon => missed += balloon.WordName.EndsWith(game.Balloons.Ending) ? 1 : 0;
         game.WaitUntil(() => game.HasHeard("pop-the-words-with"), atMost: 90);
         Assert.Equal((3, "Entry_Pointing"), (missed, game.LionMove));
+    }
+
+    [Fact]
+    public void The_next_one_waits_for_a_free_place()
+    {
+        var game = Playing();
+        game.WaitUntil(() => Balloons(game).Count == 1);
+        for (var i = 0; i < 7; i++)
+        {
+            game.Balloons.Stream.Hover();
+            game.Balloons.Stream.GoOn();
+            game.Wait(0.1);
+        }
+        var places = Balloons(game).Select(balloon => balloon.Object.Place.X).ToList();
+        Assert.Equal(places.Distinct(), places);
+        game.WaitUntil(() => Balloons(game).Count == 8, atMost: 8);
     }
 
     [Fact]
