@@ -45,6 +45,9 @@ public sealed class FishController : Component
     /// <summary>How far it has to go until it is out of sight.</summary>
     public float WayLeft => Math.Abs(heading * OutsideX - Object.Anchored.X);
 
+    /// <summary>More than half of it is within the window.</summary>
+    public bool IsInView => Math.Abs(Object.Anchored.X) < Object.Parent!.Size.X / 2;
+
     float OutsideX => Object.Parent!.Size.X / 2 + Outside;
 
     public void Enter(float y, bool isFromLeft)

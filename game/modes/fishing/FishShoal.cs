@@ -31,6 +31,9 @@ public sealed class FishShoal : Component
     public IEnumerable<FishController> Swimming =>
         FishPanel.Children.Select(child => child.Get<FishController>()).OfType<FishController>();
 
+    /// <summary>A fish with this letter is in view.</summary>
+    public bool Shows(string letter) => Swimming.Any(fish => fish.txtVal == letter && fish.IsInView);
+
     public void AddFish() => StartRoutine(GenerateFish());
 
     /// <summary>Outside the fun level, or when there are enough of them, another fish comes instead.</summary>

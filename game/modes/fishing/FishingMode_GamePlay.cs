@@ -147,6 +147,15 @@ public sealed class FishingMode_GamePlay : WordMode
     IEnumerator Ask(float delay)
     {
         yield return new Wait(delay);
+        yield return SayWhatToCatch();
+        if (Shoal.Shows(RightAnswer!)) yield break;
+        // Said into an empty sea, it is forgotten by the time the fish comes.
+        yield return Wait.Until(() => Shoal.Shows(RightAnswer!));
+        yield return SayWhatToCatch();
+    }
+
+    IEnumerator SayWhatToCatch()
+    {
         var instruction = Child[ChildSetting.PhonicSound] ? CatchPhonicFish : CatchLetterFish;
         Sound.PlayOnce(instruction);
         yield return new Wait(instruction.Length);

@@ -34,8 +34,15 @@ public sealed class FunLevel : Component
     /// <summary>Holds the fish that lives in it.</summary>
     public SceneObject BB_Aquarium { get; set; } = null!;
 
-    public Source Voice { get; set; } = null!;
+    public Source Sound { get; set; } = null!;
     public Clip LetsHaveSomeFun { get; set; } = null!;
+
+    /// <summary>The small fish jumps into the aquarium.</summary>
+    public Clip FishIsIn { get; set; } = null!;
+
+    /// <summary>The aquarium shows itself, and flies to the boat.</summary>
+    public Clip AquariumComes { get; set; } = null!;
+    public Clip AquariumGoes { get; set; } = null!;
 
     public Handler Completed { get; set; } = null!;
 
@@ -49,7 +56,7 @@ public sealed class FunLevel : Component
         (isFunLevel, begun, ended) = (true, 0, 0);
         ResetProgressBar();
         ProgressPanel.Move(Anchored.Y, 0, PanelTime).Delay(PanelDelay).Ease(Ease.Linear);
-        After(PanelDelay, () => Voice.PlayOnce(LetsHaveSomeFun));
+        After(PanelDelay, () => Sound.PlayOnce(LetsHaveSomeFun));
         foreach (var fish in Shoal.Swimming) fish.HideLetter();
         Shoal.AddSpecialFish();
     }
@@ -88,12 +95,15 @@ public sealed class FunLevel : Component
         FillObject.Move(Local.Y, -15, 0.25f).Delay(0.25f).Ease(Ease.QuadIn);
         yield return new Wait(0.5f);
 
+        Sound.PlayOnce(FishIsIn);
+        After(0.4f, () => Sound.PlayOnce(AquariumComes));
         ProgressAquarium.SetParent(Middle);
         ProgressPanel.Move(Anchored.Y, HiddenY, PanelTime).Ease(Ease.Linear);
         ProgressAquarium.Move(Local.XY, Vector2.Zero, 1);
         ProgressAquarium.ScaleTo(1, 0.7f);
         yield return new Wait(1.5f);
 
+        Sound.PlayOnce(AquariumGoes);
         ProgressAquarium.Move(OnStage.XY, BoatAquarium.StagePlace, 1).Ease(Ease.SineInOut);
         yield return ProgressAquarium.ScaleTo(AquariumOnBoat, 1).Ease(Ease.SineInOut);
 

@@ -26,6 +26,7 @@ public sealed class Pranks : Component
         [FishType.Electric] = new("Fish/Zb_N_Electric_Shock", "Tickle", "", 0.3f, 5.4f,
             (0, prank => prank.caught.Swim(TuggingSpeed)),
             (0, prank => prank.Current.On = true),
+            (1.2f, prank => prank.Play("Sound/zibbo/laugh-deep")),
             (3.2f, prank => prank.Current.On = false),
             (3.2f, prank => prank.LetGo()),
             (4.2f, prank => prank.End())),

@@ -71,6 +71,21 @@ public class FishingGameTests
     }
 
     [Fact]
+    public void A_letter_that_was_asked_for_in_an_empty_sea_is_asked_for_once_more_when_its_fish_comes()
+    {
+        var game = GameDriver.AtHome();
+        game.StartFishing();
+        int Asked() => game.Heard.Count(clip => clip.Contains("catch-the-fish-with"));
+        game.WaitUntil(() => Asked() == 1);
+        Assert.False(game.Fishing.Shoal.Shows("n"));
+        game.WaitUntil(() => game.Fishing.Shoal.Shows("n"));
+        game.Wait(0.1);
+        Assert.Equal(2, Asked());
+        game.Wait(30);
+        Assert.Equal(2, Asked());
+    }
+
+    [Fact]
     public void A_hand_points_at_the_right_fish_until_the_first_catch()
     {
         var game = GameDriver.AtHome();
