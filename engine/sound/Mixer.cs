@@ -4,7 +4,7 @@ namespace Orlenta.Engine;
 public sealed class Mixer
 {
     // Whoever speaks waits so long for speech to end. After that speech breaks a line off, since the child has gone on, and
-    // chatter is left out.
+    // chatter is left out. For chatter speech never waits, but so short a rest of it may end beneath.
     const float Patience = 0.5f;
 
     // All else stays back until it is sure that no more is said.
@@ -106,6 +106,9 @@ public sealed class Mixer
                 case (Bus.Speech, Bus.Speech):
                     newcomer.WaitFor(Sounding.FadeTime);
                     other.GiveWay();
+                    break;
+                case (Bus.Speech, Bus.Chatter) when other.SecondsLeft <= Patience && other.Speaker != newcomer.Speaker:
+                    other.EndBeneathSpeech();
                     break;
                 case (Bus.Speech, Bus.Chatter):
                 case (Bus.Chatter, Bus.Chatter) when other.Speaker == newcomer.Speaker:

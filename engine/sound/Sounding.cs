@@ -13,7 +13,7 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
     readonly Level firstLevel = mixer.LevelOf(clip), thenLevel = mixer.LevelOf(then ?? clip);
     double began = mixer.World.RealTime - from;
     double? heldAt;
-    bool isStopped, hasGivenWay;
+    bool isStopped, hasGivenWay, isBeneathSpeech;
     IPlayback? playback;
 
     // Speech begins when room has been made for it.
@@ -57,8 +57,9 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
 
     float WayBack => (mixer.Speech, Level.Bus) switch
     {
-        (null, _) or (_, Bus.Speech or Bus.Chatter) => 0,
-        (var speech, Bus.Effects) => Level.Gain - Level.UnderSpeech - speech.UnderSpeech,
+        (null, _) or (_, Bus.Speech) => 0,
+        (_, Bus.Chatter) when !isBeneathSpeech => 0,
+        (var speech, Bus.Effects or Bus.Chatter) => Level.Gain - Level.UnderSpeech - speech.UnderSpeech,
         _ => Level.Gain - Level.UnderSpeech,
     };
 
@@ -79,6 +80,9 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
 
     /// <summary>It is silent from now on, or from the start; its time goes on.</summary>
     public void GiveWay() => hasGivenWay = true;
+
+    /// <summary>Speech begins over its last sounds: they are heard out softly.</summary>
+    public void EndBeneathSpeech() => isBeneathSpeech = true;
 
     public void WaitFor(float seconds) => delay = Math.Max(delay, seconds);
 

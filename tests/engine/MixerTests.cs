@@ -41,6 +41,22 @@ public class MixerTests
         Assert.Equal(heard.Split(' '), world.Sound.Audible.Select(clip => clip.Path));
     }
 
+    [Theory]
+    [InlineData(0.6, false)]
+    [InlineData(0.4, true)]
+    public void A_letter_never_waits_for_praise_whose_last_sounds_end_softly_beneath_it(double left, bool isHeardOut)
+    {
+        var praise = Clip.FromText(Praise);
+        source.PlayOnce(praise);
+        world.Run(praise.Length - left);
+        source.PlayOnce(Clip.FromText("Sound/Orlenta/WordSound/ABCD/aaa"));
+        world.Run(1);
+        var (end, begin) = (recorder.Span(recorder.Sounds[0]).To, recorder.Span(recorder.Sounds[1]).From);
+        Assert.InRange(begin / (double)Recorder.Rate, praise.Length - left, praise.Length - left + 0.12);
+        Assert.Equal(isHeardOut, end / (double)Recorder.Rate > praise.Length - 0.03);
+        Assert.InRange(recorder.Sounds[0].Volumes[^1], 0, 0.2);
+    }
+
     [Fact]
     public void The_game_does_not_notice_that_a_line_was_left_out()
     {
