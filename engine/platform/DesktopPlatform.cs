@@ -90,8 +90,10 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         try
         {
             using var stop = new CancellationTokenSource(timeToPost);
-            using var form = new FormUrlEncodedContent(fields);
-            using var answer = await http.Value.PostAsync(address, form, stop.Token).ConfigureAwait(false);
+            using var form = new HttpRequestMessage(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(fields) };
+            // Only its head counts: what follows may be of any length.
+            using var answer = await http.Value.SendAsync(form, HttpCompletionOption.ResponseHeadersRead, stop.Token)
+                .ConfigureAwait(false);
             return answer.IsSuccessStatusCode;
         }
         catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException)
@@ -107,11 +109,11 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         ? new(target) { UseShellExecute = true }
         : new(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [target]);
 
-    // To the default printer, else to the only one. Among several a grown-up has to choose, in the viewer.
+    // To the default printer, else to the only one, on the paper it is set to. Among several a grown-up has to choose, in the viewer.
     static async Task<bool> Spool(string file, string title, bool landscape)
     {
         string[] turned = landscape ? ["-o", "landscape"] : [];
-        string[] job = ["-t", title, "-o", "media=A4", "-o", "fit-to-page", .. turned, file];
+        string[] job = ["-t", title, "-o", "fit-to-page", .. turned, file];
         if (await Programs.Run("lp", job) != null) return true;
         var printers = (await Programs.Run("lpstat", "-e"))?.Split('\n', StringSplitOptions.RemoveEmptyEntries);
         return printers is [var only] && await Programs.Run("lp", ["-d", only, .. job]) != null;

@@ -22,7 +22,7 @@ public sealed class DesktopPlatformTests : IDisposable
     }
 
     string[] Calls => File.Exists(folder["calls"]) ? File.ReadAllLines(folder["calls"]) : [];
-    string Job => $"[-t][Orlenta Certificate][-o][media=A4][-o][fit-to-page][-o][landscape][{picture}]";
+    string Job => $"[-t][Orlenta Certificate][-o][fit-to-page][-o][landscape][{picture}]";
 
     public void Dispose()
     {
@@ -48,7 +48,7 @@ public sealed class DesktopPlatformTests : IDisposable
     }
 
     [LinuxFact]
-    public async Task A_print_fills_A4_in_landscape_and_ends_when_the_spooler_has_it()
+    public async Task A_print_fills_the_printers_own_paper_and_ends_when_the_spooler_has_it()
     {
         Fake("lp", $"sleep 0.2; echo taken >> '{folder["calls"]}'");
         Assert.Equal(Printed.Sent, await Print());
