@@ -70,6 +70,9 @@ public class ProfileScreenTests
         OpenList("Sam");
         game.Child.AddToReport("cat", "Spelling");
         Press("Sam/btn_EditStudentName");
+        Press("Confirm");
+        Assert.Equal("AddEditUser", game.TopScreen);
+        Press("Sam/btn_EditStudentName");
         game.Type("ira");
         Press("Confirm");
         Assert.Equal([("Samira", red), ("Child 1", teal)], Rows);

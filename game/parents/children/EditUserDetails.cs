@@ -10,6 +10,13 @@ public sealed class EditUserDetails : NamePopup
 
     public void Begin(string name) => InputField.Value = oldName = name;
 
+    /// <summary>A name that is still the child's own is no news.</summary>
+    public override void Confirm()
+    {
+        if (InputField.Value == oldName) Leave();
+        else base.Confirm();
+    }
+
     protected override void Take(string name)
     {
         Store.Rename(oldName, name);

@@ -9,7 +9,7 @@ public abstract class NamePopup : Component
 
     protected static xdocument_handling Store => xdocument_handling.Instance;
 
-    public void Confirm()
+    public virtual void Confirm()
     {
         if (Store.IsStudentAddAlready(InputField.Value))
         {
@@ -19,8 +19,7 @@ public abstract class NamePopup : Component
         Device.HasNamedChildren.Value = true;
         Take(InputField.Value);
         AddEditUserPopUp.Existing?.Refresh();
-        // Late enough for the button's bounce to be seen.
-        After(GameController.buttonClickPerformActionDelay, () => StackManager.Instance.Close(Object));
+        Leave();
     }
 
     public void ClearField()
@@ -30,6 +29,9 @@ public abstract class NamePopup : Component
     }
 
     protected abstract void Take(string name);
+
+    // Late enough for the button's bounce to be seen.
+    protected void Leave() => After(GameController.buttonClickPerformActionDelay, () => StackManager.Instance.Close(Object));
 
     protected virtual void Refuse()
     {
