@@ -1,16 +1,27 @@
 namespace Orlenta.Engine;
 
 /// <summary>
-/// Fetches an https address into the data folder, for a routine to yield. The file appears only when it is whole.
+/// Fetches an https address into the data folder, for a routine to yield. The file appears only when it is whole. It may take any
+/// time, but neither stay silent for long nor bring more than expected.
 /// </summary>
 public sealed class Download : IAwaited
 {
     const int BufferBytes = 64 * 1024;
+    const long Megabyte = 1024 * 1024;
 
     readonly CancellationTokenSource stop = new();
+    readonly TimeSpan patience;
+    readonly long mostBytes;
     readonly Task<bool> transfer;
 
-    public Download(World world, string address, string file) => transfer = Transfer(world, Links.Web(address), file);
+    /// <param name="patience">How long the server may send nothing.</param>
+    public Download(World world, string address, string file, long mostMegabytes, TimeSpan patience)
+    {
+        this.patience = patience;
+        // Whatever comes, what children have reached still finds room on the disk.
+        mostBytes = Math.Min(mostMegabytes, world.Platform.FreeMegabytes / 2) * Megabyte;
+        transfer = Transfer(world, Links.Web(address), file);
+    }
 
     public bool IsDone => transfer.IsCompleted;
     public bool Succeeded => transfer is { IsCompletedSuccessfully: true, Result: true };
@@ -27,6 +38,7 @@ public sealed class Download : IAwaited
         var (whole, unfinished) = (world.Files.PathOf(file), world.Files.PathOf(file + ".new"));
         try
         {
+            stop.CancelAfter(patience);
             var (content, length) = await world.Platform.Fetch(address, stop.Token).ConfigureAwait(false);
             using (content) await Task.Run(() => Store(content, length, unfinished)).ConfigureAwait(false);
             File.Move(unfinished, whole, overwrite: true);
@@ -47,6 +59,8 @@ public sealed class Download : IAwaited
         var buffer = new byte[BufferBytes];
         for (int count; (count = await content.ReadAsync(buffer, stop.Token)) > 0;)
         {
+            stop.CancelAfter(patience);
+            if (Math.Max(stored.Position + count, length ?? 0) > mostBytes) throw new IOException("It is too large.");
             stored.Write(buffer, 0, count);
             Progress = (float)stored.Position / length ?? 0;
         }

@@ -118,7 +118,25 @@ public sealed class PackTests : IDisposable
     public void A_download_without_an_https_address_fails_at_once(string address)
     {
         machine.Web[address] = () => new MemoryStream([1]);
-        Assert.True(new Download(NewWorld(), address, "film.mp4") is { IsDone: true, Succeeded: false });
+        Assert.True(Fetch(address, megabytes: 1) is { IsDone: true, Succeeded: false });
+    }
+
+    [Theory]
+    [InlineData(1, 0, true), InlineData(2, 0, false), InlineData(1, 1, false)]
+    public async Task A_download_ends_when_the_server_falls_silent_or_never_ends(int megabytes, int freeMegabytes, bool arrives)
+    {
+        if (freeMegabytes > 0) machine.FreeMegabytes = freeMegabytes;
+        machine.Web[FilmAddress] = () => new MemoryStream(new byte[megabytes << 20]);
+        Assert.Equal(arrives, await End(Fetch(FilmAddress, megabytes: 1)));
+        machine.Web[FilmAddress] = () => new Silent();
+        Assert.False(await End(Fetch(FilmAddress, megabytes: 1)));
+        Assert.Equal(arrives ? ["film.mp4"] : [], Directory.GetFiles(data.Location, "film*").Select(Path.GetFileName));
+
+        static async Task<bool> End(Download download)
+        {
+            while (!download.IsDone) await Task.Delay(10);
+            return download.Succeeded;
+        }
     }
 
     [Fact]
@@ -143,6 +161,9 @@ public sealed class PackTests : IDisposable
 
     T Start<T>() where T : Component, new() => NewWorld().Make("Packs").Add<T>();
 
+    Download Fetch(string address, int megabytes) =>
+        new(NewWorld(), address, "film.mp4", megabytes, patience: TimeSpan.FromSeconds(0.5));
+
     static PackRequest Fetch(string name, World world)
     {
         var request = world.Packs.Request(name);
@@ -161,6 +182,15 @@ public sealed class PackTests : IDisposable
     {
         delivery.Put($"{name}/greeting.txt", "hello");
         delivery.Put($"{name}/large.txt", new string('x', 1_500_000));
+    }
+
+    sealed class Silent() : MemoryStream([1])
+    {
+        public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken stop = default)
+        {
+            if (Position > 0) await Task.Delay(Timeout.Infinite, stop);
+            return await base.ReadAsync(buffer, stop);
+        }
     }
 
     sealed class CutShort() : MemoryStream([1])

@@ -3,9 +3,17 @@ namespace Orlenta.Data;
 /// <summary>Gets the story film: from its pack at the start, else from the web when a page asks for it.</summary>
 public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadController>
 {
-    const string Film = "wendaroeducation", WebPath = "common-asset/wendaroeducation.mp4";
+    /// <summary>The pack that brings it.</summary>
+    public const string Film = "wendaroeducation";
+
+    const string WebPath = "common-asset/wendaroeducation.mp4";
     const string FileName = "wendaro-our-story-passion-project-kids-education.mp4", OldFileName = "videoFile.mp4";
     const float ProgressInterval = 0.1f;
+
+    // The film has 38 MB. Another one may be longer.
+    const long MostMegabytes = 400;
+
+    static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(20);
 
     public static readonly PerWorldEvent<bool> OnVideoDownloadCompleted = new();
 
@@ -35,12 +43,11 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
         if (!isVideoCurrentDownload && !isVideoDownloadAtPath()) StartRoutine(delivery == null ? FetchPack() : FetchFromWeb());
     }
 
-    /// <summary>For a film that can't be played: it counts as one that didn't come, and the next request gets another.</summary>
+    /// <summary>For a film that can't be played: the next request gets another.</summary>
     public void DiscardVideo()
     {
         if (wendaroeducation == null) World.Files.Delete(FileName);
         wendaroeducation = null;
-        OnVideoDownloadCompleted.Raise(false);
     }
 
     protected override void Start()
@@ -71,7 +78,8 @@ public sealed class OurStoryDownloadController : Singleton<OurStoryDownloadContr
 
     IEnumerator FetchFromWeb()
     {
-        var running = download = new Download(World, $"{Addresses.Of("StoryFilmHost").TrimEnd('/')}/{WebPath}", FileName);
+        var address = $"{Addresses.Of("StoryFilmHost").TrimEnd('/')}/{WebPath}";
+        var running = download = new Download(World, address, FileName, MostMegabytes, longestSilence);
         yield return Follow(running, () => running.Progress);
         download = null;
         OnVideoDownloadCompleted.Raise(running.Succeeded);
