@@ -5,6 +5,7 @@ public sealed class RememberingPlatform : IPlatform
 {
     public bool IsOnline { get; set; } = true;
     public bool HasBrowser { get; set; } = true;
+    public bool RefusesPosts { get; set; }
     public long FreeMegabytes { get; set; } = 10_000;
     public string SystemName => "Test";
     public string Region { get; set; } = "US";
@@ -53,7 +54,7 @@ public sealed class RememberingPlatform : IPlatform
             : Task.FromException<(Stream, long?)>(new HttpRequestException($"Nothing answers at {address}."));
 
     public Task<bool> Post(string address, IReadOnlyDictionary<string, string> fields) =>
-        Task.FromResult(IsOnline && Remember(Posts, (address, fields)));
+        Task.FromResult(IsOnline && !RefusesPosts && Remember(Posts, (address, fields)));
 
     static bool Remember<T>(List<T> deeds, T deed)
     {

@@ -29,7 +29,7 @@ public class LinkTests
     }
 
     [Fact]
-    public void A_button_leads_out_once_and_only_after_a_right_answer()
+    public void A_button_leads_out_once_and_only_after_a_right_answer_or_says_that_it_cannot()
     {
         var game = GameDriver.AtHome(new() { Platform = machine });
         var button = ButtonTo(game, "VideoChannel", ScreenToOpen.HomeYoutube);
@@ -43,6 +43,13 @@ public class LinkTests
         game.AnswerGate();
         game.Wait(2);
         Assert.Equal([Addresses.Of("VideoChannel")], machine.OpenedLinks);
+
+        machine.HasBrowser = false;
+        game.Press(button);
+        game.Wait(0.5);
+        game.AnswerGate();
+        game.Wait(1);
+        Assert.Contains("The page can't be opened on this computer.", game.Texts);
     }
 
     [Theory, InlineData("US", true), InlineData("DE", false), InlineData("", false)]

@@ -33,15 +33,17 @@ public class RatingTests
         game.Type("  ");
         Assert.False(game["Panel/Go"].Need<Button>().Answers);
         game.Type("Fish & hats!");
-        game.Machine.IsOnline = false;
-        game.Press("Panel/Go");
-        game.Wait(1);
-        Assert.Equal(PackGate.NoConnection, game.TopScreen);
-        game.Press("OK");
-        game.Wait(1);
-        Assert.Contains("Fish & hats!", game["InputField"].Need<InputField>().Value);
-
-        game.Machine.IsOnline = true;
+        foreach (var (isOnline, reason) in new[] { (false, PackGate.NoConnection), (true, NotNow.Screen) })
+        {
+            (game.Machine.IsOnline, game.Machine.RefusesPosts) = (isOnline, true);
+            game.Press("Panel/Go");
+            game.Wait(1);
+            Assert.Equal(reason, game.TopScreen);
+            game.Press("OK");
+            game.Wait(1);
+            Assert.Contains("Fish & hats!", game["InputField"].Need<InputField>().Value);
+        }
+        game.Machine.RefusesPosts = false;
         game.Press("Panel/Go");
         game.Wait(1);
         Assert.Equal("FeedbackThanks", game.TopScreen);

@@ -70,7 +70,7 @@ public class StoryTests
             if (answer != null) machine.Web[WebAddress] = () => new MemoryStream(answer);
             if (answer != null) game.Press("btn_Play");
             Arrive(game);
-            game.WaitUntil(() => game.TopScreen == PackGate.NoConnection);
+            game.WaitUntil(() => game.TopScreen == NotNow.Screen);
             game.Wait(1);
             game.Press("OK");
             game.Wait(1);

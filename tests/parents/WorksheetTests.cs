@@ -74,7 +74,7 @@ public sealed class WorksheetTests : IDisposable
         var game = InMenu(FromDelivery);
         game.Use("WorkSheet_3/worksheetImage/Btn_Download");
         game.Wait(1);
-        Assert.Equal(PackGate.NoConnection, game.TopScreen);
+        Assert.Equal(NotNow.Screen, game.TopScreen);
         Assert.Contains("WorkSheet_3", ToFetch(game));
         Assert.False(game.World.Preferences.Has(FetchedKey));
     }

@@ -55,7 +55,7 @@ public sealed class CertificateTabTests : IDisposable
     {
         var game = Fetching(4, FromDelivery);
         game.Wait(1);
-        Assert.Equal(("Btn_Download", PackGate.NoConnection), (game.StateOf(4), game.TopScreen));
+        Assert.Equal(("Btn_Download", NotNow.Screen), (game.StateOf(4), game.TopScreen));
         Assert.False(game.World.Preferences.Has(FetchedKey));
 
         game.Keys(Key.Escape);

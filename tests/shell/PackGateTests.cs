@@ -35,7 +35,7 @@ public sealed class PackGateTests : IDisposable
         var game = Start();
         game.World.Preferences.SetInt("isDiagraphsRocketModeAvilable", arrivedInAnEarlierRun);
         game.Machine.FreeMegabytes = 500;
-        foreach (var (outcome, top) in new[] { ("Download", PackGate.NoConnection), ("New", StackManager.HomeScreen) })
+        foreach (var (outcome, top) in new[] { ("Download", NotNow.Screen), ("New", StackManager.HomeScreen) })
         {
             game.Press("Btn_DiagraphsRocket/Boggi");
             game.WaitFor(Badges + "Progress", atMost: 1);

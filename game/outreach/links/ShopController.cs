@@ -5,14 +5,23 @@ public sealed class ShopController : Singleton<ShopController>
 {
     const string ShopCountry = "US";
 
+    public Notice Notice { get; set; } = null!;
+
     /// <summary>The shop serves the family's country.</summary>
     public static bool IsValidCountryForShop => Instance.detectedCountryCode == ShopCountry;
 
     /// <summary>Two capitals; empty when the system names no country.</summary>
     public string detectedCountryCode => World.Platform.Region.ToUpperInvariant();
 
-    /// <summary>False when no page was opened. Whoever shows the link to a child asks the gate for grown-ups first.</summary>
-    public static bool OpenExternalURL(string url) => World.Current.Platform.OpenLink(url);
+    /// <summary>
+    /// False when no page was opened, which a notice says. Whoever shows the link to a child asks the gate for grown-ups first.
+    /// </summary>
+    public static bool OpenExternalURL(string url)
+    {
+        var isOpened = World.Current.Platform.OpenLink(url);
+        if (!isOpened) Instance.Notice.Say("txt_page_not_opened");
+        return isOpened;
+    }
 
     /// <summary>The address of a page. A shop has none where it doesn't serve the family's country.</summary>
     public static string AddressOf(string page) =>

@@ -71,7 +71,7 @@ public sealed class SpokenMessages : Component
         // The family may have turned to something else.
         if (StackManager.Instance.PeekScreen() is not { } top || !Object.IsInside(top)) yield break;
         if (AssetBundleManager.Instance.IsLoaded(ContentPack.Speech)) Open(message);
-        else StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+        else PackGate.Explain(ContentPack.Speech.Name, "txt_message_failed");
     }
 
     void Open(SpokenMessage message)

@@ -35,7 +35,8 @@ public sealed class FeedbackForm : Component
         });
         yield return Wait.Until(() => post.IsCompleted);
         isSending = false;
-        if (!post.Result) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+        if (!post.Result && StackManager.Instance.isInternetAvailable()) NotNow.Say("txt_feedback_failed");
+        else if (!post.Result) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
         else if (StackManager.Instance.IsOnTop(Object))
         {
             StackManager.Instance.Close(Object);

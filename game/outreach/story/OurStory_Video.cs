@@ -131,7 +131,12 @@ public sealed class OurStory_Video : Component, IAnswersBack
             thisVideoplayer.Play(film);
             GoOn();
         }
-        else Source.DiscardVideo();
+        else
+        {
+            Source.DiscardVideo();
+            Show(btn_Play);
+            NotNow.Say("txt_film_failed");
+        }
     }
 
     void GoOn()
@@ -161,7 +166,7 @@ public sealed class OurStory_Video : Component, IAnswersBack
         else
         {
             Show(btn_Play);
-            if (!success) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+            if (!success) PackGate.Explain(OurStoryDownloadController.Film, "txt_film_failed");
         }
     }
 

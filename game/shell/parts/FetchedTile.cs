@@ -66,6 +66,6 @@ public abstract class FetchedTile : Component
         var isInView = StackManager.Instance.PeekScreen() is { } top && Object.IsInside(top);
         if (!isAwaited || !isInView) yield break;
         if (hasCome) Open();
-        else StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+        else PackGate.Explain(Shown.Pack!, "txt_picture_failed");
     }
 }

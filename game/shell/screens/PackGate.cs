@@ -19,12 +19,21 @@ public static class PackGate
         return false;
     }
 
+    /// <summary>
+    /// Says that what a pack brings isn't there. A missing connection is the reason only if nothing else could bring it.
+    /// </summary>
+    public static void Explain(string pack, string otherwise, string noConnection = NoConnection)
+    {
+        if (World.Current.Packs.IsInReach(pack)) NotNow.Say(otherwise);
+        else Tell(noConnection);
+    }
+
     static IEnumerator Bring(ContentPack pack, string noConnection)
     {
         var packs = AssetBundleManager.Instance;
         packs.Load(pack);
         yield return Wait.Until(() => !packs.IsRequested(pack));
-        if (!packs.IsLoaded(pack)) Tell(noConnection);
+        if (!packs.IsLoaded(pack)) Explain(pack.Name, "txt_pack_failed", noConnection);
     }
 
     static void Tell(string popup) => StackManager.Instance.SpawnUIScreen(popup);
