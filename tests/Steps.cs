@@ -5,14 +5,6 @@ static class Steps
 {
     public const int SecondFinger = 1;
 
-    /// <summary>Waits for the input gate, presses, and lets the button act.</summary>
-    public static void Use(this GameDriver game, string path)
-    {
-        game.WaitForGate();
-        game.Press(path);
-        game.Wait(0.6);
-    }
-
     /// <summary>Presses keys, slowly enough for every one to count, and names what has the focus then.</summary>
     public static string Keys(this GameDriver game, params Key[] keys)
     {

@@ -35,9 +35,11 @@ public sealed partial class World
     /// <summary>Runs an action later, for as long as the world lasts.</summary>
     public DelayedCall After(float seconds, Clock clock, Action action) => Calls.Add(null, null, seconds, clock, action);
 
+    public static int FramesIn(double seconds) => (int)Math.Ceiling(seconds / FrameLength - 0.01);
+
     public void Run(double seconds)
     {
-        for (var frames = Math.Ceiling(seconds / FrameLength - 0.01); frames > 0; frames--) Step();
+        for (var frames = FramesIn(seconds); frames > 0; frames--) Step();
     }
 
     public void Step(double seconds = FrameLength)

@@ -16,7 +16,7 @@ public sealed partial class TourTests
 
         void Play(string island, Func<IEnumerable<string>> round)
         {
-            WaitForHome();
+            game.WaitForHome();
             game.OpenChooser();
             PlayFrom(island, round);
         }
@@ -25,7 +25,7 @@ public sealed partial class TourTests
     // Their chooser is back after each.
     void PlayWordFamilyGames()
     {
-        WaitForHome();
+        game.WaitForHome();
         game.OpenChooser("Btn_CVCMode");
         PlayFrom("Btn_Easy", Spell);
         PlayFrom("Btn_Medium", Spell);
@@ -39,7 +39,7 @@ public sealed partial class TourTests
 
     void FlyRocket()
     {
-        WaitForHome();
+        game.WaitForHome();
         PlayFrom("Btn_DiagraphsRocket/Boggi", game.FillTank);
     }
 

@@ -7,7 +7,7 @@ public sealed partial class TourTests
 
     void OpenPagesForGrownUps()
     {
-        WaitForHome();
+        game.WaitForHome();
         OpenPages("ZibboFriendsButton ShopPopUp", "YouTube_btn-main YoutubePopup");
         ReadAboutUs();
         foreach (var (button, page) in new[] { ("worksheetBtn", "workSheetPopup"), ("Btn_Share", "WhyItsFreeNew") })
@@ -41,16 +41,16 @@ public sealed partial class TourTests
         OpenPages("Mia/btn_DeleteStudent DeleteUserFromGame");
         game.Use("AddEditUser/Panel/Close");
         CloseMenu();
-        WaitForHome();
+        game.WaitForHome();
         Assert.Equal("Mia", game.TextOf(Plate));
 
         game.OpenChooser();
         PlayFrom("Btn_Learning", Spell);
-        WaitForHome();
+        game.WaitForHome();
         game.Use(Plate);
         game.Use("Rows/Child 1");
         game.AnswerGate();
-        WaitForHome();
+        game.WaitForHome();
         Assert.Equal("Child 1", game.TextOf(Plate));
     }
 
@@ -58,7 +58,7 @@ public sealed partial class TourTests
 
     void PassGate(string button, string page)
     {
-        WaitForHome();
+        game.WaitForHome();
         game.Use(button);
         game.AnswerGate();
         game.WaitUntil(() => game.TopScreen == page, atMost: 2, page);
@@ -79,7 +79,7 @@ public sealed partial class TourTests
         game.Use("Btn_ForParents");
         OpenPages("Btn_Story NewOurStoryScreen", "Btn_WhyFree OurStoryScreen");
         game.Press(Key.Escape);
-        WaitForHome();
+        game.WaitForHome();
     }
 
     void RateWithThreeStars()

@@ -5,7 +5,7 @@ public sealed partial class TourTests
 {
     void SpellUntilEveryRewardCame()
     {
-        WaitForHome();
+        game.WaitForHome();
         game.OpenChooser();
         game.Use("Btn_Learning");
         var missing = RewardSequence.Instance.Rewards.ToHashSet();
@@ -36,7 +36,7 @@ public sealed partial class TourTests
 
     void VisitRoomsAndGarden()
     {
-        WaitForHome();
+        game.WaitForHome();
         game.Use("ZibboRoomBtn");
         game.WaitFor("ZibboRoomBottompanel");
         GoThrough("FriendsDoor");

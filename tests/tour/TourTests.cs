@@ -42,13 +42,6 @@ public sealed partial class TourTests : IDisposable
             game.WaitFor(page);
             game.Use("btnNext");
         }
-        WaitForHome();
-    }
-
-    void WaitForHome()
-    {
-        game.WaitUntil(() => Main_menu.IsShowing);
-        game.WaitUntil(() => game["Btn_Spelling/Boggi"].Need<Button>().Answers);
-        game.WaitForGate();
+        game.WaitForHome();
     }
 }

@@ -10,6 +10,11 @@ static class Bench
 
     public static void Run(Arguments arguments)
     {
+        if (arguments.Plain is [WayBench.Scene, ..])
+        {
+            WayBench.Run(arguments);
+            return;
+        }
         var size = arguments.Size("size", Stage.UsualSize);
         var frames = (int)(arguments.Number("seconds", 4) / World.FrameLength);
         Console.WriteLine($"first picture after {GameProcess.TimeToFirstPicture().TotalSeconds:0.00} s");

@@ -14,6 +14,9 @@ public class Driver
 
     public World World { get; }
 
+    /// <summary>Takes the place of a bare step, for one who wants to draw each frame.</summary>
+    public Action? Frame { get; set; }
+
     /// <summary>The path of every clip that became audible, in order.</summary>
     public List<string> Heard { get; } = [];
 
@@ -30,7 +33,16 @@ public class Driver
     /// <summary>The same for the names of the images' pictures.</summary>
     public List<string> Pictures => [.. Drawn<Image>().Select(image => image.ShownPicture?.Name).OfType<string>()];
 
-    public void Wait(double seconds) => World.Run(seconds);
+    public void Step()
+    {
+        if (Frame != null) Frame();
+        else World.Step();
+    }
+
+    public void Wait(double seconds)
+    {
+        for (var frames = World.FramesIn(seconds); frames > 0; frames--) Step();
+    }
 
     /// <summary>Returns how long it took.</summary>
     public double WaitUntil(
@@ -40,7 +52,7 @@ public class Driver
         for (var frames = atMost / World.FrameLength; !condition(); frames--)
         {
             if (frames <= 0) throw new TimeoutException($"Waited {atMost} s in vain for {what.Replace("() => ", "")}.");
-            World.Step();
+            Step();
         }
         return World.RealTime - began;
     }
@@ -62,15 +74,15 @@ public class Driver
     public void Press(Key key)
     {
         World.Keys.Press(key);
-        World.Step();
+        Step();
         World.Keys.Release(key);
-        World.Step();
+        Step();
     }
 
     public void Type(string text)
     {
         World.Keys.Type(text);
-        World.Step();
+        Step();
     }
 
     public void Drag(SceneObject thing, Vector2 toStagePoint, double seconds = 0.3)
@@ -84,19 +96,19 @@ public class Driver
     {
         World.Touches.Move(Touch.Mouse, World.ToWindow(PlaceToTouch(this[path])));
         World.Touches.TurnWheel(notches);
-        World.Step();
+        Step();
     }
 
     public void Resize(float width, float height)
     {
         World.ScreenSize = new Vector2(width, height);
-        World.Step();
+        Step();
     }
 
     public void Hold(Vector2 stagePoint)
     {
         World.Touches.Press(Touch.Mouse, World.ToWindow(stagePoint));
-        World.Step();
+        Step();
     }
 
     public void MoveTo(Vector2 stagePoint, double seconds = 0.3)
@@ -105,14 +117,14 @@ public class Driver
         for (var frame = 1; frame <= frames; frame++)
         {
             World.Touches.Move(Touch.Mouse, Vector2.Lerp(from, World.ToWindow(stagePoint), (float)frame / frames));
-            World.Step();
+            Step();
         }
     }
 
     public void LetGo()
     {
         World.Touches.Release(Touch.Mouse, World.Touches.MousePlace);
-        World.Step();
+        Step();
     }
 
     public void SavePicture(string file) => File.WriteAllBytes(file, Capture.Png(World));

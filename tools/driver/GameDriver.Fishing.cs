@@ -35,7 +35,7 @@ public sealed partial class GameDriver
         while (!Fishing.Fun.isFunLevel)
         {
             if (Fishing.RightAnswer != null) CatchLetter();
-            World.Step();
+            Step();
         }
     }
 

@@ -54,6 +54,22 @@ public sealed partial class GameDriver : Driver
 
     public void WaitForGate() => WaitUntil(() => GameController.canInput);
 
+    /// <summary>Until the lagoon shows, and its coaches and buttons answer.</summary>
+    public void WaitForHome()
+    {
+        WaitUntil(() => Main_menu.IsShowing);
+        WaitUntil(() => this["Btn_Spelling/Boggi"].Need<Button>().Answers);
+        WaitForGate();
+    }
+
+    /// <summary>Waits for the input gate, presses, and lets the button act.</summary>
+    public void Use(string path)
+    {
+        WaitForGate();
+        Press(path);
+        Wait(0.6);
+    }
+
     static WorldSetup With(WorldSetup? setup, (string Key, object Value)[] preferences)
     {
         var files = setup?.Files ?? new DataFolder();
