@@ -25,13 +25,19 @@ public static class Capture
     internal static byte[] Encode(
         ReadOnlySpan<Quad> quads, Vector2 size, Color background, SKEncodedImageFormat format, int quality = 100)
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y)));
-        surface.Canvas.Clear(background.ToSkia());
-        surface.Canvas.Concat(YDown(size).ToSkia());
-        foreach (var quad in quads) Paint(surface.Canvas, quad.OnWholePixels());
-        using var image = surface.Snapshot();
-        using var data = image.Encode(format, quality);
+        using var bitmap = Paint(quads, size, background);
+        using var data = bitmap.Encode(format, quality);
         return data.ToArray();
+    }
+
+    internal static SKBitmap Paint(ReadOnlySpan<Quad> quads, Vector2 size, Color background)
+    {
+        var bitmap = new SKBitmap((int)MathF.Round(size.X), (int)MathF.Round(size.Y));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(background.ToSkia());
+        canvas.Concat(YDown(size).ToSkia());
+        foreach (var quad in quads) Paint(canvas, quad.OnWholePixels());
+        return bitmap;
     }
 
     static Matrix3x2 YDown(Vector2 size) => new(1, 0, 0, -1, 0, size.Y);

@@ -17,7 +17,10 @@ public sealed class DrawList
         return quads;
     }
 
-    public ReadOnlySpan<Quad> Of(SceneObject thing) => Collect(order.Of(thing));
+    public ReadOnlySpan<Quad> Of(SceneObject thing) => Of(thing, thing.Rect);
+
+    /// <summary>The same with what lies beside its rectangle, or without some of what lies in it.</summary>
+    internal ReadOnlySpan<Quad> Of(SceneObject thing, Rect part) => Collect(order.Of(thing, part));
 
     internal ReadOnlySpan<Quad> InPlace(SceneObject thing) => Collect(order.InPlace(thing));
 

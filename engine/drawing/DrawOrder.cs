@@ -44,11 +44,11 @@ public sealed class DrawOrder
         return Sorted();
     }
 
-    /// <summary>One object alone, a pixel to a unit, in a window of its own size.</summary>
-    public ReadOnlySpan<Shown> Of(SceneObject thing)
+    /// <summary>One object alone, a pixel to a unit, in a window that shows a part of its surroundings.</summary>
+    public ReadOnlySpan<Shown> Of(SceneObject thing, Rect part)
     {
-        Begin(thing.World, Rect.Between(Vector2.Zero, thing.Size));
-        Take(thing, new Inherited(thing.Rect, Matrix3x2.CreateTranslation(-thing.Rect.Min), Window, 1, true, Layer.Back, 0));
+        Begin(thing.World, Rect.Between(Vector2.Zero, part.Size));
+        Take(thing, new Inherited(thing.Rect, Matrix3x2.CreateTranslation(-part.Min), Window, 1, true, Layer.Back, 0));
         return Sorted();
     }
 

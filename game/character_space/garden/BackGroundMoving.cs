@@ -28,6 +28,7 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
     /// <summary>Drives through the garden, which scrolls behind it.</summary>
     public Ride? Ride { get; set; }
 
+    public Sight Sight => Get<Sight>()!;
     public GroundLine Ground => Lines[^1];
     public float FirstX => Math.Clamp(Math.Max(FirstView, ShownAtFirst - Viewport.Size.X), 0, LastX);
     public float LastX => Math.Max(0, Content.Size.X - Viewport.Size.X);

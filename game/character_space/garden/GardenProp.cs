@@ -33,7 +33,7 @@ public sealed class GardenProp : Component, IDrag
     public void OnEndDrag(Pointer pointer)
     {
         Object.Place = Object.Place.WithX(Math.Max(Object.Place.X, HouseX));
-        var line = LineBelow();
+        var line = Garden.Sight.LineFor(Object, Object.Place.X, LineBelow());
         line.Take(Object);
         Object.Move(Local.Y, line.Object.Place.Y, SettleSeconds).Ease(Ease.QuadIn);
     }

@@ -8,6 +8,9 @@ public sealed class IdleLife : Component
     // Where he turns round, from the two ends of the garden.
     const float LeftEnd = 500, RightEnd = 200;
 
+    // He passes behind a trunk, but turns round before what would hide him on so long a way. He looks some steps ahead.
+    const float LongWay = 160, Ahead = 130;
+
     float speed;
 
     /// <summary>Whether the next walk is a merry one; they take turns.</summary>
@@ -16,7 +19,12 @@ public sealed class IdleLife : Component
     /// <summary>World units a second: to the right and to the left, then the same for merry walks.</summary>
     public float[] Speeds { get; set; } = [1, 1, 2, 2];
 
+    static BackGroundMoving Garden => BackGroundMoving.Instance;
+
     GardenFriend Friend => Get<GardenFriend>()!;
+
+    // The line on which he stands, by a hair.
+    GroundLine Line => Garden.LineBelow(Object.Anchored.Y + 1);
 
     public void Begin(string? animation = null)
     {
@@ -61,14 +69,15 @@ public sealed class IdleLife : Component
     }
 
     // Towards the middle. Zibbo stays near the plane until the child has carried somebody.
-    int NextWay() => Object.Anchored.X >= BackGroundMoving.Instance.Content.Size.X / 2 ? -1
+    int NextWay() => Object.Anchored.X >= Garden.Content.Size.X / 2 ? -1
         : Friend.IsZibbo && !Device.KnowsCarrying.Value ? 0 : 1;
 
     IEnumerator Walk(int way)
     {
         var (skips, end) = (Skips, World.GameTime + PhaseSeconds);
+        bool MayStop() => World.HasReached(end) && Garden.Sight.CanStay(Object, Object.Anchored.X, Line);
         Skips = !skips;
-        for (; ; way = -way)
+        for (way = IsAtEnd(way) ? -way : way; ; way = -way)
         {
             // Left and right are his own.
             var (gait, side) = (skips ? "Happy_Walk" : "Walk", way > 0 ? "Left" : "Right");
@@ -76,14 +85,18 @@ public sealed class IdleLife : Component
             yield return Friend.Acts($"{folder}Idle_To_{walk}");
             speed = way * Speeds[(skips ? 2 : 0) + (way > 0 ? 0 : 1)];
             do yield return Friend.Acts(folder + walk);
-            while (!World.HasReached(end) && !IsAtEnd(way));
+            while (!MayStop() && !IsAtEnd(way));
             speed = 0;
             yield return Friend.Acts($"{folder}{walk}_R");
-            if (World.HasReached(end)) yield break;
+            if (MayStop()) yield break;
         }
     }
 
-    bool IsAtEnd(int way) => way > 0
-        ? Object.Anchored.X > BackGroundMoving.Instance.Content.Size.X - RightEnd
-        : Object.Anchored.X < LeftEnd;
+    bool IsAtEnd(int way)
+    {
+        if (way > 0 ? Object.Anchored.X > Garden.Content.Size.X - RightEnd : Object.Anchored.X < LeftEnd) return true;
+        return Shows(0) && !Shows(way * Ahead) && !Shows(way * (Ahead + LongWay));
+    }
+
+    bool Shows(float ahead) => Garden.Sight.Shows(Object, Object.Anchored.X + ahead, Line);
 }

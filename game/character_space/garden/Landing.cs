@@ -8,8 +8,8 @@ public sealed class Landing : Component, IContact
     // A throw beyond the first speed flies with the second one, in world units a second.
     static readonly (float Most, float Instead) usual = (10, 7), far = (4, 3);
 
-    // Behind the house and the drawing board nobody would find him.
-    static readonly (float Left, float Right)[] hidden = [(float.MinValue, 320), (5000, 5600)];
+    // At the house and the drawing board he always comes down to the ground.
+    static readonly (float Left, float Right)[] open = [(float.MinValue, 320), (5000, 5600)];
 
     static BackGroundMoving Garden => BackGroundMoving.Instance;
 
@@ -17,8 +17,7 @@ public sealed class Landing : Component, IContact
     Body Body => Get<Body>()!;
 
     // While he is carried he is no part of the lawn, so his own place doesn't tell.
-    bool IsHidden => Garden.Content.FromStage(Object.StagePlace).X is var x
-        && Array.Exists(hidden, part => x >= part.Left && x <= part.Right);
+    float X => Garden.Content.FromStage(Object.StagePlace).X;
 
     public void Throw(Vector2 speed)
     {
@@ -39,8 +38,8 @@ public sealed class Landing : Component, IContact
     public void OnContact(HitBox solid)
     {
         if (solid.Get<GroundLine>() is not { } line) return;
-        if (IsHidden && line != Garden.Ground) Fall(Vector2.Zero);
-        else Land(line);
+        if (LineFrom(line) == line) Land(line);
+        else Fall(Vector2.Zero);
     }
 
     /// <summary>While he is in the air, his shadow lies where he will land.</summary>
@@ -57,7 +56,10 @@ public sealed class Landing : Component, IContact
     static Vector2 Held(Vector2 speed, (float Most, float Instead) limit) =>
         speed.Length() > limit.Most ? Vector2.Normalize(speed) * limit.Instead : speed;
 
-    GroundLine LineBelow() => IsHidden ? Garden.Ground : Garden.LineBelow(Object.Anchored.Y);
+    GroundLine LineBelow() => LineFrom(Garden.LineBelow(Object.Anchored.Y));
+
+    GroundLine LineFrom(GroundLine line) => Array.Exists(open, part => X >= part.Left && X <= part.Right)
+        ? Garden.Ground : Garden.Sight.LineFor(Object, X, line);
 
     void Fall(Vector2 speed)
     {

@@ -59,6 +59,42 @@ public class CarryingTests
         Assert.True(zibbo.Object.Anchored.X > before + 100);
     }
 
+    [Theory]
+    [InlineData(0, -1)]
+    [InlineData(float.MaxValue, 1)]
+    public void Nobody_is_flung_out_of_the_garden(float viewX, int way)
+    {
+        var visit = new Visit();
+        var (game, zibbo, garden) = (visit.Game, visit.Zibbo, visit.Garden);
+        garden.ViewX = viewX;
+        zibbo.Object.Anchored = new(garden.ViewX + 500, garden.Ground.Height);
+        game.Wait(0.1);
+        visit.Lift(zibbo, new(way * 200, 0));
+        game.MoveTo(new(way * game.World.StageSize.X / 2, 40), 0.1);
+        game.LetGo();
+        game.WaitUntil(() => zibbo.CurrentStatus == Status.Idle, atMost: 3);
+        Assert.InRange(zibbo.Object.Anchored.X, 50, garden.Content.Size.X - 50);
+        Assert.Null(garden.InHand);
+    }
+
+    [Theory]
+    // The swing's crown would hide his head, its trunk and the last tree all of him.
+    [InlineData(2120, "Layer2")]
+    [InlineData(1740, "Layer1")]
+    [InlineData(8360, "Layer2")]
+    public void Who_is_let_go_over_a_tree_comes_before_it(float x, string line)
+    {
+        var visit = new Visit();
+        var (game, obbi, garden) = (visit.Game, visit.Obbi, visit.Garden);
+        garden.ViewX = x - 400;
+        obbi.Object.Anchored = new(garden.ViewX + 200, garden.Ground.Height);
+        game.Wait(0.1);
+        visit.Lift(obbi, new(x - garden.ViewX - garden.Viewport.Size.X / 2, 150));
+        game.LetGo();
+        game.WaitUntil(() => obbi.CurrentStatus == Status.Idle);
+        Assert.Equal(garden.Content[line].Index + 1, obbi.Object.Index);
+    }
+
     [Fact]
     public void Who_stands_at_the_edge_can_be_picked_up_beside_the_arrow_to_his_friend()
     {

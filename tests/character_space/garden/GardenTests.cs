@@ -3,11 +3,13 @@ namespace Orlenta.Tests;
 public class GardenTests
 {
     [Theory]
-    [InlineData("MushRoom", 3188, 200, "Layer4")]
-    [InlineData("MushRoom", 3188, 0, "Layer2")]
-    [InlineData("MushRoom", 3188, -250, "BGLayer")]
-    // Over the bath tub it would vanish behind it.
+    [InlineData("MushRoom", 1440, 200, "Layer4")]
+    [InlineData("MushRoom", 1440, 0, "Layer2")]
+    [InlineData("MushRoom", 1440, -250, "BGLayer")]
+    // Behind the bath tub, the swing's trunk and the last tree it would vanish.
     [InlineData("Flower", 3970, 150, "Layer2")]
+    [InlineData("MushRoom", 1740, 200, "Layer1")]
+    [InlineData("Flower", 8360, 200, "Layer2")]
     public void A_small_thing_settles_on_a_line_and_before_the_toys(string name, float x, float height, string line)
     {
         var visit = new Visit();
@@ -16,12 +18,12 @@ public class GardenTests
         garden.ViewX = x - 500;
         prop.Place = new(x, -200);
         game.Wait(0.1);
-        var grip = prop.StageBounds.Middle - prop.StagePlace;
-        game.Drag(prop, new Vector2(x - garden.ViewX - garden.Viewport.Size.X / 2, height) + grip);
+        var (grip, view) = (prop.StageBounds.Middle - prop.StagePlace, garden.ViewX);
+        game.Drag(prop, new Vector2(x - view - garden.Viewport.Size.X / 2, height) + grip);
         game.Wait(0.5);
         Assert.Equal(new(x, garden.Content[line].Place.Y), prop.Place);
         Assert.Equal(garden.Content[line].Index + 1, prop.Index);
-        Assert.Equal(x - 500, garden.ViewX, 0.01);
+        Assert.Equal(view, garden.ViewX);
     }
 
     [Theory]

@@ -1,0 +1,75 @@
+namespace Orlenta.CharacterSpace.Garden;
+
+/// <summary>Knows what the toys and trees of the garden hide, so that no friend and no small thing gets lost behind them.</summary>
+public sealed class Sight : Component
+{
+    const float Half = 0.5f;
+
+    // A toy that covers this place below his feet isn't one that he only stands before.
+    const float BelowFeet = 24;
+
+    readonly Dictionary<SceneObject, Silhouette> shapes = [];
+    readonly List<(Silhouette Shape, Vector2 Place)> before = [];
+
+    static BackGroundMoving Garden => BackGroundMoving.Instance;
+
+    /// <summary>The first line from this one on where a friend or a small thing can stay; nothing hides the ground itself.</summary>
+    public GroundLine LineFor(SceneObject thing, float x, GroundLine from) =>
+        Garden.Lines.FirstOrDefault(line => line.Height <= from.Height && CanStay(thing, x, line)) ?? Garden.Ground;
+
+    /// <summary>Whether enough of it shows there. A friend must not look as if he played with a toy, either.</summary>
+    public bool CanStay(SceneObject thing, float x, GroundLine line) =>
+        Shows(thing, x, line) && !(IsFriend(thing) && IsOnToy(new(x, line.Height)));
+
+    /// <summary>Whether at least half of it shows there.</summary>
+    public bool Shows(SceneObject thing, float x, GroundLine line)
+    {
+        var (foot, scale) = (new Vector2(x, line.Height), IsFriend(thing) ? line.FriendScale : 1);
+        var shape = ShapeOf(thing);
+        FindBefore(line, thing, Rect.Between(foot + shape.Bounds.Min * scale, foot + shape.Bounds.Max * scale));
+        if (before.Count == 0) return true;
+        var hidden = 0;
+        foreach (var place in shape.Places)
+            if (IsCovered(foot + place * scale)) hidden++;
+        return hidden <= shape.Places.Count * Half;
+    }
+
+    // Later a friend may sit on a toy, or be away with it.
+    protected override void Start()
+    {
+        foreach (var thing in Garden.Content.Children)
+            if (!IsFriend(thing)) ShapeOf(thing);
+    }
+
+    // Friends don't count: they come and go.
+    static bool IsFriend(SceneObject thing) => thing.Get<GardenFriend>() != null;
+
+    bool IsOnToy(Vector2 feet)
+    {
+        foreach (var thing in Garden.Content.Children)
+            if (thing.Get<GardenActivity>() != null && ShapeOf(thing).Covers(feet - thing.Place - Vector2.UnitY * BelowFeet)) return true;
+        return false;
+    }
+
+    void FindBefore(GroundLine line, SceneObject thing, Rect bounds)
+    {
+        before.Clear();
+        for (var i = line.Object.Index + 1; i < Garden.Content.Children.Count; i++)
+        {
+            var (other, place) = (Garden.Content.Children[i], Garden.Content.Children[i].Place);
+            if (other == thing || IsFriend(other)) continue;
+            var its = ShapeOf(other);
+            if (Rect.Between(its.Bounds.Min + place, its.Bounds.Max + place).Overlaps(bounds)) before.Add((its, place));
+        }
+    }
+
+    bool IsCovered(Vector2 point)
+    {
+        foreach (var (shape, place) in before)
+            if (shape.Covers(point - place)) return true;
+        return false;
+    }
+
+    Silhouette ShapeOf(SceneObject thing) =>
+        shapes.TryGetValue(thing, out var shape) ? shape : shapes[thing] = new Silhouette(thing);
+}
