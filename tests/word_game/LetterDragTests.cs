@@ -54,21 +54,30 @@ public class LetterDragTests
         Assert.False(game.Board.Boxes[0].IsOpen);
     }
 
-    [Theory]
-    [InlineData(100, true)]
-    [InlineData(120, false)]
-    public void An_open_box_swells_for_a_letter_beside_it_and_takes_it(float beside, bool isTaken)
+    [Fact]
+    public void What_swells_for_a_letter_takes_it_and_only_the_middle_of_a_filled_neighbour_sends_it_home()
     {
-        var game = Playing(Mode.Learning, inOrder: false);
-        var (box, tile) = (game.Board.Boxes[2], game.Tile("t"));
-        Carry(game, "t", PlaceOf(game, 2) + new Vector2(beside, 0));
-        game.Wait(0.1);
-        Assert.Equal(isTaken ? 1.2f : 1, box.Face.Object.Scale.X, 0.001f);
-        game.LetGo();
-        game.Wait(0.35);
-        Assert.Equal((isTaken, isTaken, !isTaken), (!box.IsOpen, !tile.Piece.On, tile.IsHome()));
-        Assert.Equal(1, box.Face.Object.Scale.X, 0.001f);
-        Assert.NotEqual("Saying_No", game.LionMove);
+        var game = Playing(Mode.FillTheBlank, inOrder: true);
+        for (var x = -120; x <= 120; x += 20)
+            for (var y = -60; y <= 60; y += 30)
+            {
+                // The last box stays open, so that the word never ends.
+                game.Board.Lay("horse", guide: 0);
+                game.Board.Tray.LayMixed("o");
+                game.Board.Tray.Raise();
+                game.Wait(0.6);
+                foreach (var filled in new[] { 0, 2, 3 }) game.Board.Boxes[filled].Fill(ImageColor.Pink);
+                var (box, point) = (game.Board.Boxes[1], PlaceOf(game, 1) + new Vector2(x, y));
+                var isOnNeighbour = new[] { 0, 2 }.Any(i => Vector2.Abs(PlaceOf(game, i) - point) is { X: <= 25, Y: <= 25 });
+                var isWanted = !isOnNeighbour && new Vector2(x, y).Length() <= 1.7f * World.Unit;
+
+                Carry(game, "o", point);
+                game.Wait(0.1);
+                Assert.Equal((point, isWanted), (point, box.Face.Object.Scale.X > 1.1f));
+                game.LetGo();
+                Assert.Equal((point, isWanted), (point, !box.IsOpen));
+                Assert.NotEqual("Saying_No", game.LionMove);
+            }
     }
 
     [Fact]

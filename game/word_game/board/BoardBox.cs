@@ -42,7 +42,12 @@ public sealed class BoardBox : Component
 
     public void Finish(FinalColor color) => Face.ShowFinal(shape, color);
 
-    public bool Covers(Vector2 stagePoint) => Face.Object.StageBounds.Contains(stagePoint);
+    /// <summary>The point lies in its inner half, clear of its neighbours.</summary>
+    public bool IsMeant(Vector2 stagePoint)
+    {
+        var bounds = Face.Object.StageBounds;
+        return Rect.Around(bounds.Middle, bounds.Size / 2).Contains(stagePoint);
+    }
 
     /// <summary>Reaches out for a tile that is carried near.</summary>
     public void Swell(bool swollen)

@@ -30,7 +30,7 @@ public sealed class LetterDrag : Carrying<LetterTile>
         else if (hit.Above<WordPicture>() is { } picture) rules.OnTapped(picture);
     }
 
-    protected override void Approach(Vector2 point) => Attract(NearestOpenBox(point));
+    protected override void Approach(Vector2 point) => Attract(BoxToFill(point));
 
     protected override void Drop(LetterTile tile, Vector2 point)
     {
@@ -90,16 +90,10 @@ public sealed class LetterDrag : Carrying<LetterTile>
         magnet?.Swell(true);
     }
 
-    // A tile let go on a filled box is no try at the open one beside it.
+    // What swells for a letter takes it. On the middle of a filled box it is meant for none of the open ones beside it.
     BoardBox? BoxToFill(Vector2 point)
     {
-        var open = NearestOpenBox(point);
-        if (open == null || open.Covers(point)) return open;
-        return Board.Boxes.Any(box => box.Covers(point)) ? null : open;
-    }
-
-    BoardBox? NearestOpenBox(Vector2 point)
-    {
+        if (Board.Boxes.Any(box => !box.IsOpen && box.IsMeant(point))) return null;
         var (nearest, least) = (default(BoardBox), MagnetReach);
         // From the right, so that of two equally near boxes the earlier one wins.
         for (var i = Board.Boxes.Count - 1; i >= 0; i--)
