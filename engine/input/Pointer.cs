@@ -3,7 +3,8 @@ namespace Orlenta.Engine;
 /// <summary>One touch on its way through the interface, from press to release.</summary>
 public sealed class Pointer
 {
-    const float DragThreshold = 10;
+    /// <summary>A finger that has gone so far from where it came down no longer taps, but drags.</summary>
+    public const float DragThreshold = 10;
 
     readonly World world;
     SceneObject? clickable, hovered;

@@ -2,7 +2,7 @@ using Orlenta.WordGame;
 
 namespace Orlenta.Modes.Sentences;
 
-/// <summary>A child's finger on the logs. After each of them the others rest for a moment.</summary>
+/// <summary>A child's finger on the logs. After each that was carried the others rest for a moment.</summary>
 public sealed class LogDrag : Carrying<DraggableLogObject>
 {
     const float RestSeconds = 1.5f;
@@ -20,8 +20,9 @@ public sealed class LogDrag : Carrying<DraggableLogObject>
         if (!GivesLogs || hit.Above<DraggableLogObject>() is not { IsPlaced: false } log) return;
         Take(log, log.Piece);
         log.Lift();
-        Rules.OnTaken();
     }
+
+    protected override void OnMoved() => Rules.OnTaken();
 
     protected override void Approach(Vector2 point) => LightUp(Rules.Sentence.PlaceAt(point));
 
@@ -43,7 +44,7 @@ public sealed class LogDrag : Carrying<DraggableLogObject>
 
     protected override void OnLetGo()
     {
-        restsUntil = World.GameTime + RestSeconds;
+        if (HasMoved) restsUntil = World.GameTime + RestSeconds;
         LightUp(null);
     }
 

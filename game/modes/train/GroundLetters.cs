@@ -63,7 +63,7 @@ public sealed class GroundLetters : Carrying<DraggableLetterObject>
 
     protected override void Return(DraggableLetterObject letter) => letter.FlyHome();
 
-    protected override void OnLetGo() => Game.Help.OnLetGo();
+    protected override void OnLetGo() => Game.Help.OnLetGo(HasMoved);
 
     DraggableLetterObject Make(char letter, int place)
     {

@@ -11,18 +11,24 @@ public sealed class TrainHelp : GameHelp
 
     bool hasHelped;
 
+    // Until the hand comes to a quiet child; none for one who began without it, and is left in peace until the next word.
+    float? patience;
+
     /// <summary>The letters of a word lie ready.</summary>
     public void Begin()
     {
+        patience = null;
         if (!HintsAreOn) return;
-        After(Child[ChildPreference.KnowsCVCCWords] ? QuietSeconds : FirstDelay, ShowHand);
+        patience = Child[ChildPreference.KnowsCVCCWords] ? QuietSeconds : FirstDelay;
+        After(patience.Value, ShowHand);
         Child[ChildPreference.KnowsCVCCWords] = true;
     }
 
-    /// <summary>A child who began without the hand is left in peace until the next word.</summary>
-    public void OnLetGo()
+    /// <summary>A letter lies on the grass again, or on its wagon. One that was only tapped is no beginning.</summary>
+    public void OnLetGo(bool wasCarried)
     {
-        if (hasHelped && HintsAreOn) After(QuietSeconds, ShowHand);
+        if (wasCarried) patience = hasHelped ? QuietSeconds : null;
+        if (patience is { } seconds && HintsAreOn) After(seconds, ShowHand);
     }
 
     void ShowHand()

@@ -15,7 +15,7 @@ public abstract class Carrying<T> : Component where T : Component
 
     public T? Carried { get; private set; }
 
-    /// <summary>It is being carried, not only tapped.</summary>
+    /// <summary>It is being carried, not only tapped with a finger that trembles.</summary>
     protected bool HasMoved { get; private set; }
 
     /// <summary>A finger came down there while the hand was empty. It may <see cref="Take"/> something.</summary>
@@ -25,6 +25,9 @@ public abstract class Carrying<T> : Component where T : Component
 
     /// <summary>Sends home what has just been let go.</summary>
     protected abstract void Return(T thing);
+
+    /// <summary>The tap has become a drag.</summary>
+    protected virtual void OnMoved() { }
 
     /// <summary>The finger moves on with it.</summary>
     protected virtual void Approach(Vector2 point) { }
@@ -52,9 +55,19 @@ public abstract class Carrying<T> : Component where T : Component
         foreach (var touch in World.Touches.Now)
             if (touch.Phase == TouchPhase.Began && Carried == null) Press(touch);
         if (Carried == null) return;
-        if (World.Touches.Find(finger) is not { Phase: not TouchPhase.Cancelled } held) SendHome();
-        else if (held.IsOver) Drop(Carried, held.StagePlace);
-        else Carry(held.StagePlace);
+        if (World.Touches.Find(finger) is not { Phase: not TouchPhase.Cancelled } held)
+        {
+            SendHome();
+            return;
+        }
+        // In a slow frame it may have moved and been let go at once.
+        if (!HasMoved && Vector2.Distance(held.StagePlace, pressedAt) >= Pointer.DragThreshold)
+        {
+            HasMoved = true;
+            OnMoved();
+        }
+        if (held.IsOver) Drop(Carried, held.StagePlace);
+        else if (HasMoved) Carry(held.StagePlace);
     }
 
     protected override void Paused(bool paused) => SendHome();
@@ -70,8 +83,6 @@ public abstract class Carrying<T> : Component where T : Component
 
     void Carry(Vector2 point)
     {
-        HasMoved |= point != pressedAt;
-        if (!HasMoved) return;
         var (way, share) = (point - piece.StagePlace, 1 - MathF.Exp(-Briskness * World.DeltaTime));
         piece.StagePlace += way * share;
         piece.Turn = float.Lerp(piece.Turn, Math.Clamp(-way.X * Lean, -MostLean, MostLean), share / 2);

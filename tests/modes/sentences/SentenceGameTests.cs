@@ -67,7 +67,14 @@ public class SentenceGameTests
         game.WaitFor("Items/Item");
         Assert.Equal(seconds, game.WaitFor("handhelp"), tolerance: 0.1);
         game.WaitForLogs();
-        game.Hold(Board.Logs[0].Piece.StagePlace);
+        var log = Board.Logs[0].Piece.StagePlace;
+        game.Hold(log);
+        game.MoveTo(log + new Vector2(3, -4), 0.2);
+        game.LetGo();
+        game.Wait(0.3);
+        Assert.True(game.Shows("handhelp") && game.Sentences.Drag.GivesLogs);
+        game.Hold(log);
+        game.MoveTo(log + new Vector2(0, 30), 0.2);
         game.Wait(0.3);
         Assert.False(game.Shows("handhelp"));
     }
