@@ -75,8 +75,6 @@ public sealed class CVCCWordsMode_GamePlay : WordMode
 
     IEnumerator SetUI()
     {
-        GameController.Instance.DisableInputForDelay(PauseBetweenTrains + WordTrain.EntrySeconds + LettersAfterArrival);
-        Gameplay.Instance.CloseButton.On = false;
         yield return new Wait(PauseBetweenTrains - SignalBeforeTrain);
         Signal.Play("Go");
         yield return new Wait(SignalBeforeTrain);
