@@ -54,7 +54,7 @@ public class RhymingGameTests
 
     [Theory]
     [InlineData(3, "-215 0, 0 0, 215 0")]
-    [InlineData(4, "-322.5 0, -107.5 0, 107.5 0, 322.5 0")]
+    [InlineData(4, "-258 0, -64 0, 130 0, 324 0")]
     [InlineData(5, "-215 105, 0 105, 215 105, -107.5 -105, 107.5 -105")]
     public void The_found_ones_line_up_and_pop_with_their_words_before_Next_comes(int count, string places)
     {

@@ -5,7 +5,7 @@ public sealed class BubblePanel : Component
 {
     const float EntriesApart = 0.12f, MovesApart = 0.1f, MoveSeconds = 1;
 
-    // In the line; the second row, for a fifth bubble, is counted in bubble heights from the middle.
+    // In the line, if there is room; the second row, for a fifth bubble, is counted in bubble heights from the middle.
     const float Gap = 75, RowOffset = 0.75f;
     const int MostInOneRow = 4;
 
@@ -14,6 +14,9 @@ public sealed class BubblePanel : Component
 
     /// <summary>One for each bubble of a row.</summary>
     public Picture[] Skins { get; set; } = [];
+
+    /// <summary>How far to the left and right a bubble of the line may stand: clear of Zibbo, and in view.</summary>
+    public Vector2 Room { get; set; }
 
     public Source Sound { get; set; } = null!;
     public Clip rhymingWordsPopSound { get; set; } = null!;
@@ -89,12 +92,17 @@ public sealed class BubblePanel : Component
         originalBubblePositions = Array.ConvertAll(slots, slot => slot.Object.Anchored);
     }
 
-    static Vector2 PlaceInLine(int index, int count, Vector2 size)
+    Vector2 PlaceInLine(int index, int count, Vector2 size)
     {
         if (count <= MostInOneRow) return InRow(index, count, 0);
         var above = (count + 1) / 2;
         return index < above ? InRow(index, above, RowOffset) : InRow(index - above, count - above, -RowOffset);
 
-        Vector2 InRow(int place, int places, float row) => new((place - (places - 1) / 2f) * (size.X + Gap), row * size.Y);
+        Vector2 InRow(int place, int places, float row)
+        {
+            var step = Math.Min(size.X + Gap, (Room.Y - Room.X) / (places - 1));
+            var first = Math.Max(Room.X, -step * (places - 1) / 2);
+            return new(first + place * step, row * size.Y);
+        }
     }
 }
