@@ -23,9 +23,6 @@ public sealed class GameController : Singleton<GameController>
 
     public static bool canInput => Existing?.IsOpen ?? true;
 
-    /// <summary>The gate is closed, and will open by itself.</summary>
-    public bool HasTimedLock => reopening != null;
-
     /// <summary>Flipped after each word, so that lotus and frog take turns.</summary>
     public bool CallLotusAnim { get; set; }
 
@@ -51,6 +48,12 @@ public sealed class GameController : Singleton<GameController>
         SetGate(open: false);
         if (delay > 0) reopening = World.After(delay, Clock.Real, EnableInput);
         else EnableInput();
+    }
+
+    /// <summary>What a timed lock guards is over: whatever stands in view now answers, and only looked asleep for longer.</summary>
+    public void EndTimedLock()
+    {
+        if (reopening != null) EnableInput();
     }
 
     /// <summary>

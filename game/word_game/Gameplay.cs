@@ -33,7 +33,8 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     public SceneObject GameplayStart(string game, Action left)
     {
         this.left = left;
-        GameController.Instance.DisableInputForDelay(2);
+        // The leaves alone hold it up now.
+        GameController.Instance.EnableInput();
         (IsClosing, isReplaying, CloseButton.On) = (false, false, false);
         Game = World.Template(StackManager.ScreenFolder + game, Games, game).Need<WordMode>();
         foreach (var part in PondParts) part.On = Game.Surroundings == Surroundings.Pond;

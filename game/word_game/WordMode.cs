@@ -105,12 +105,6 @@ public abstract class WordMode : Component
     protected static string InLetterStyle(string word) =>
         Child[ChildSetting.HasCapitalLetters] ? word.ToUpperInvariant() : word.ToLowerInvariant();
 
-    /// <summary>After a parade the lock of the last Next would outlast the entrance: all would look ready and not be.</summary>
-    protected static void EndLock()
-    {
-        if (GameController.Instance.HasTimedLock) GameController.Instance.EnableInput();
-    }
-
     /// <summary>Whether the input gate lets a tap through; it then shuts for that many seconds.</summary>
     protected static bool TakesTap(float pause) => GameController.Instance.Press(null, null, pause, delay: 0, ClickSound.None);
 }

@@ -108,7 +108,7 @@ public sealed class BubbleGameMode : WordMode
         Host.SideStepOut();
         yield return WordBoard.SendEndingTo(Ring, Ending);
         WordBoard.Raft.SailOff();
-        EndLock();
+        GameController.Instance.EndTimedLock();
         Stream.Begin(words);
         Help.Begin();
     }

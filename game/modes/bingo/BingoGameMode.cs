@@ -114,7 +114,7 @@ public sealed class BingoGameMode : WordMode
 
     void BeginCard()
     {
-        EndLock();
+        GameController.Instance.EndTimedLock();
         Gameplay.Instance.CloseButton.On = true;
         Lion.IsWordCompleted = false;
         CallForNewWord();

@@ -5,8 +5,6 @@ namespace Orlenta.Modes.LetterDrag;
 /// <summary>Medium, in the village: three first letters make three words with one ending, and each word gets a house.</summary>
 public sealed class LearnToSpellMediumMode : ChosenVowelsMode
 {
-    const float MovingInGateSeconds = 6;
-
     FamilyBoard family = null!;
     ImageColor currentUsedColorForBox;
 
@@ -61,7 +59,7 @@ public sealed class LearnToSpellMediumMode : ChosenVowelsMode
         SayWord();
         Rejoice();
         LockBoard();
-        GameController.Instance.DisableInputForDelay(MovingInGateSeconds);
+        btn_Vowels.hideVowelsBtn();
         StartRoutine(setMediumNextWord(Houses.First(house => house.Word == null)));
         // The celebration begins while the third word is still on its way.
         if (FreeTile == null) StartRoutine(completeCall());
@@ -112,6 +110,7 @@ public sealed class LearnToSpellMediumMode : ChosenVowelsMode
         SayWord();
         yield return new Wait(0.5f);
         btn_Sound.Show();
+        btn_Vowels.showVowelsBtn();
         IsPlayable = true;
     }
 
@@ -133,7 +132,6 @@ public sealed class LearnToSpellMediumMode : ChosenVowelsMode
 
     IEnumerator completeCall()
     {
-        btn_Vowels.hideVowelsBtn();
         yield return new Wait(3);
         yield return spell_complete_anim();
     }

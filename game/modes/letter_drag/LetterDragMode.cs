@@ -33,11 +33,7 @@ public abstract class LetterDragMode : LetterMode
         base.Begin();
     }
 
-    protected override void OnReady()
-    {
-        EndLock();
-        btn_Sound.Show();
-    }
+    protected override void OnReady() => btn_Sound.Show();
 
     /// <summary>Zibbo is glad of every right letter; the big dolphin leaps for the first of a board.</summary>
     protected void Rejoice()

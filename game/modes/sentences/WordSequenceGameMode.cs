@@ -95,7 +95,6 @@ public sealed class WordSequenceGameMode : WordMode
 
     IEnumerator PlayRound()
     {
-        GameController.Instance.DisableInputForDelay(ItemDelay + SetUpSeconds);
         var words = sentences.Next(length);
         Sentence = words.Length == Sentences.Long ? FourWords : ThreeWords;
         (ThreeWords.Object.On, FourWords.Object.On) = (Sentence == ThreeWords, Sentence == FourWords);

@@ -39,13 +39,19 @@ public sealed class StickerStrip : Component
     public void Rise()
     {
         Object.Move(Anchored.Y, restY, SlideSeconds);
-        stickerParent.Move(Anchored.X, 0, SlideSeconds).Delay(StickersDelay).Ease(Ease.Linear);
+        stickerParent.Move(Anchored.X, 0, SlideSeconds).Delay(StickersDelay).Ease(Ease.Linear).OnEnd(Offer);
     }
 
     public void Sink()
     {
         Object.Need<Group>().Catches = false;
         Object.Move(Anchored.Y, SunkY, SlideSeconds).OnEnd(() => Object.On = false);
+    }
+
+    void Offer()
+    {
+        setButtonVisibility();
+        GameController.Instance.EndTimedLock();
     }
 
     void OnNextButtonClick() => SlideTo(steps + 1);

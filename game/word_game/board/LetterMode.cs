@@ -183,6 +183,7 @@ public abstract class LetterMode : WordMode
         Lion.IsWordCompleted = false;
         if (TileDelay > 0) yield return new Wait(TileDelay);
         IsPlayable = true;
+        GameController.Instance.EndTimedLock();
         OnReady();
     }
 

@@ -54,6 +54,7 @@ public sealed class GiftBox : Reward
         var button = gift["Box"].Need<Button>();
         button.Clicked += OnMouseDownforGift;
         button.Interactable = true;
+        GameController.Instance.EndTimedLock();
         button.Select();
         yield return new Wait(SecondsUntilHint - Pond.PanSeconds);
 

@@ -101,6 +101,7 @@ public sealed class RhymingGame : WordMode
         Lion.EnterNewSceneAnimaton();
         yield return new Wait(1.25f);
         Cloud.Show(Word);
+        GameController.Instance.EndTimedLock();
         StartRoutine(Panel.BringIn());
         yield return new Wait(1.5f);
         prompts.Ask();
