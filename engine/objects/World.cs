@@ -18,6 +18,7 @@ public sealed partial class World
         Coming = new Coming(this);
         Sound = new Mixer(this);
         Files = Setup.Files ?? new DataFolder();
+        Files.WritesBesideFrames = Setup.WorksInBackground;
         Preferences = new Preferences(Files);
         Packs = new Packs(this);
         Platform = Setup.Platform ?? new RememberingPlatform();

@@ -1,12 +1,27 @@
+using System.Collections.Concurrent;
+
 namespace Orlenta.Engine;
 
-// Who may change a folder on the disk, and in which order the changes reach it.
+// Who may change a folder on the disk, and how the changes get there.
 public sealed partial class DataFolder
 {
-    // Null content stands for a deleted file. In memory nothing ever leaves the list.
-    readonly List<(string Name, byte[]? Content)> waiting = [];
+    // A disk that refuses, or a program that holds a file, is left in peace for so long.
+    const double SecondsBetweenTries = 1;
+
+    readonly Changes changes = new();
+    readonly Lock writer = new();
+
+    // The disk of a folder in memory.
+    readonly ConcurrentDictionary<string, byte[]> memory = [];
+
+    Task writing = Task.CompletedTask;
+    double sinceLastTry;
+    volatile bool isRefusing;
     FileStream? claim;
     DataFolder? around;
+
+    /// <summary>For a world that is stepped with real time: what changed in a frame is written while the next ones run.</summary>
+    internal bool WritesBesideFrames { get; set; }
 
     string ClaimFile => PathOf("in-use");
 
@@ -14,28 +29,91 @@ public sealed partial class DataFolder
     public static DataFolder? Open(string location)
     {
         var folder = new DataFolder(location);
-        folder.IsReadOnly = !Disk.Try(() => Disk.Probe(location));
+        folder.isRefusing = !Disk.Try(() => Disk.Probe(location));
         try { folder.claim = File.Open(folder.ClaimFile, FileMode.Open, FileAccess.Read, FileShare.None); }
         catch (Exception refusal) when (refusal is FileNotFoundException or DirectoryNotFoundException) { folder.IsOurs(); }
         catch (IOException) { return null; }
-        catch (UnauthorizedAccessException) { folder.IsReadOnly = true; }
+        catch (UnauthorizedAccessException) { folder.isRefusing = true; }
         return folder;
     }
 
-    public void Dispose() => claim?.Dispose();
-
-    internal bool Flush()
+    public void Dispose()
     {
-        while (Location != null && waiting.Count > 0)
+        lock (writer) claim?.Dispose();
+    }
+
+    /// <summary>Waits until every change is on the disk. False when it refuses one.</summary>
+    public bool Flush()
+    {
+        lock (writer)
         {
-            var (name, content) = waiting[0];
-            var isStored = IsOurs() && (content == null
-                ? !IsOnDisk(name) || Disk.Try(() => File.Delete(PathOf(name)))
-                : Disk.Try(() => Disk.Replace(PathOf(name), content, PathOf(Before(name)))));
-            IsReadOnly |= !isStored;
-            if (!isStored) return false;
-            waiting.RemoveAt(0);
+            changes.Take();
+            return WriteTaken();
         }
+    }
+
+    /// <summary>Once a frame, also of a world that is paused.</summary>
+    internal void Step(double seconds)
+    {
+        sinceLastTry += seconds;
+        var triesAgain = IsReadOnly && sinceLastTry >= SecondsBetweenTries;
+        if (triesAgain)
+        {
+            sinceLastTry = 0;
+            ReadAgain();
+        }
+        if (!writing.IsCompleted || !(changes.HasNew || triesAgain)) return;
+        changes.Take();
+        if (WritesBesideFrames) writing = Task.Run(WriteTaken);
+        else WriteTaken();
+    }
+
+    /// <summary>The last chance for whatever waits.</summary>
+    internal void Finish()
+    {
+        try { ReadAgain(); }
+        finally { Flush(); }
+        WritesBesideFrames = false;
+    }
+
+    bool WriteTaken()
+    {
+        lock (writer)
+        {
+            while (changes.First() is { } change)
+            {
+                try { isRefusing = !Store(change.Name, change.Content); }
+                catch (Exception fault) when (WritesBesideFrames)
+                {
+                    // One that can't even be made must not hold up all others for good.
+                    Log.Error($"{change.Name} is not written: {fault}");
+                    isRefusing = false;
+                }
+                if (isRefusing)
+                {
+                    changes.GiveBack();
+                    return false;
+                }
+                changes.RemoveFirst();
+            }
+            return true;
+        }
+    }
+
+    // Writing what a file holds already would only push its version before out.
+    bool Store(string name, byte[]? content)
+    {
+        if (content == null ? !IsStored(name) : IsStored(name) && ReadStored(name).AsSpan().SequenceEqual(content)) return true;
+        if (Location != null)
+        {
+            return IsOurs() && Disk.Try(() =>
+            {
+                if (content == null) File.Delete(PathOf(name));
+                else Disk.Replace(PathOf(name), content, PathOf(Before(name)));
+            }, isKnown: isRefusing);
+        }
+        if (memory.TryRemove(name, out var old) && content != null) memory[Before(name)] = old;
+        if (content != null) memory[name] = content;
         return true;
     }
 
@@ -45,19 +123,4 @@ public sealed partial class DataFolder
         Directory.CreateDirectory(Location!);
         claim = File.Open(ClaimFile, FileMode.CreateNew, FileAccess.Write, FileShare.None);
     });
-
-    bool IsWaiting(string name, out byte[]? content)
-    {
-        var last = waiting.FindLastIndex(change => change.Name == name);
-        content = last < 0 ? null : waiting[last].Content;
-        return last >= 0;
-    }
-
-    // An older version stays in line as well, because a change made after it may count on it.
-    void Queue(string name, byte[]? content)
-    {
-        if (Location == null) waiting.RemoveAll(change => change.Name == name);
-        else if (waiting is [.., var last] && last.Name == name) waiting.RemoveAt(waiting.Count - 1);
-        waiting.Add((name, content));
-    }
 }

@@ -3,7 +3,8 @@ namespace Orlenta.Engine;
 /// <summary>Steps on real files that may be refused.</summary>
 static class Disk
 {
-    public static bool Try(Action step)
+    /// <param name="isKnown">A refusal is no news, and isn't logged again.</param>
+    public static bool Try(Action step, bool isKnown = false)
     {
         try
         {
@@ -12,7 +13,7 @@ static class Disk
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
         {
-            Log.Warning(refusal.Message);
+            if (!isKnown) Log.Warning(refusal.Message);
             return false;
         }
     }

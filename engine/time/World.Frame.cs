@@ -46,6 +46,7 @@ public sealed partial class World
     {
         if (!IsPaused && !IsQuitting) StepObjects(seconds);
         Sound.Step((float)seconds);
+        Files.Step(seconds);
     }
 
     /// <summary>The window was minimised, or came back.</summary>
@@ -68,7 +69,7 @@ public sealed partial class World
             try { component.RunQuitting(); }
             catch (Exception fault) when (Forgives(fault)) { }
         }
-        Files.Flush();
+        Files.Finish();
     }
 
     void StepObjects(double seconds)

@@ -3,8 +3,8 @@ namespace Orlenta.Tests;
 /// <summary>The store alone in a world. Starting it again on the same folder plays a restart.</summary>
 static class BareStore
 {
-    public static xdocument_handling Start(DataFolder? files = null) =>
-        new World(new WorldSetup { Files = files }).Make("Data").Add<xdocument_handling>();
+    public static xdocument_handling Start(DataFolder? files = null, bool inBackground = false) =>
+        new World(new WorldSetup { Files = files, WorksInBackground = inBackground }).Make("Data").Add<xdocument_handling>();
 
     /// <summary>"Child 1" and the others, who have finished 1, 2, 3… words. The last one is current.</summary>
     public static xdocument_handling WithChildren(DataFolder files, params string[] others)

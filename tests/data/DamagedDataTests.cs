@@ -127,15 +127,17 @@ public sealed class DamagedDataTests : IDisposable
         Assert.Equal("Child 1=1, Sam=2, Zoe=5", BareStore.Start(folder.Reopen()).Everybody());
     }
 
-    [Fact]
-    public void A_last_change_that_the_disk_refused_is_offered_again_at_the_end()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_last_change_that_the_disk_refused_goes_out_by_itself_and_at_the_end(bool isEnd)
     {
         var store = BareStore.Start(folder.Files);
         var obstacle = Directory.CreateDirectory(folder["Mia.xml.new"]);
         StudentData[ChildScore.FinalScore]++;
         obstacle.Delete();
 
-        store.World.Quit();
+        if (isEnd) store.World.Quit();
+        else store.World.Run(1.1);
+        Assert.False(folder.Files.IsReadOnly);
         Assert.Equal("Child 1=1, Sam=2, Mia=5", BareStore.Start(folder.Reopen()).Everybody());
     }
 

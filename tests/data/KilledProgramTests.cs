@@ -7,8 +7,8 @@ public class KilledProgramTests
 {
     const int Kills = 12;
 
-    [Fact]
-    public void Killed_in_the_middle_of_saves_it_loses_the_last_change_at_most()
+    [Theory, InlineData(1), InlineData(EndlessSaver.Frames)]
+    public void Killed_in_the_middle_of_saves_it_loses_the_last_change_at_most(int unsaved)
     {
         using var folder = new ScratchFolder();
         using (var files = DataFolder.Open(folder.Location)!) BareStore.WithChildren(files, "Sam");
@@ -16,10 +16,10 @@ public class KilledProgramTests
 
         for (var kill = 0; kill < Kills; kill++)
         {
-            var saved = KillAfter(saves: 3 + kill, TimeSpan.FromMicroseconds(370 * kill), folder.Location);
+            var saved = KillAfter(saves: 3 + kill, TimeSpan.FromMicroseconds(370 * kill), folder.Location, $"{unsaved}");
             using var files = DataFolder.Open(folder.Location)!;
             var store = BareStore.Start(files);
-            Assert.InRange(StudentData[ChildScore.FinalScore], saved, saved + 1);
+            Assert.InRange(StudentData[ChildScore.FinalScore], saved, saved + unsaved);
             Assert.StartsWith("Sam", store.CurrentName);
             Assert.Equal(["Child 1", store.CurrentName], store.Names);
             Assert.Empty(files.Names(".aside"));
@@ -28,11 +28,11 @@ public class KilledProgramTests
     }
 
     /// <summary>The last score that the program had reported as saved.</summary>
-    static int KillAfter(int saves, TimeSpan more, string folder)
+    static int KillAfter(int saves, TimeSpan more, params string[] arguments)
     {
         var dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
         using var program = Process.Start(
-            new ProcessStartInfo(dotnet, [typeof(EndlessSaver).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+            new ProcessStartInfo(dotnet, [typeof(EndlessSaver).Assembly.Location, .. arguments]) { RedirectStandardOutput = true })!;
         var reports = Enumerable.Range(0, saves).Select(_ => program.StandardOutput.ReadLine()!).ToList();
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < more;) Thread.SpinWait(10);
         Assert.False(program.HasExited);
@@ -43,18 +43,25 @@ public class KilledProgramTests
     }
 }
 
-/// <summary>The program that gets killed: it scores and renames its current child until then.</summary>
+/// <summary>
+/// The program that gets killed: it scores and renames its current child until then. It reports every score, or saves beside
+/// its frames and reports after some of them what is on the disk.
+/// </summary>
 static class EndlessSaver
 {
+    public const int Frames = 3;
+
     static void Main(string[] arguments)
     {
         using var files = DataFolder.Open(arguments[0]);
-        var store = BareStore.Start(files);
+        var changes = int.Parse(arguments[1]);
+        var store = BareStore.Start(files, inBackground: changes == Frames);
         // A minute is its limit, should the test die first.
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalMinutes < 1;)
         {
             var score = ++StudentData[ChildScore.FinalScore];
-            Console.WriteLine(score);
+            if (changes == Frames) store.World.Step();
+            if (score % changes == 0 && files!.Flush()) Console.WriteLine(score);
             if (score % 2 == 0) store.Rename(store.CurrentName, $"Sam {score}");
         }
     }

@@ -34,6 +34,32 @@ public sealed class RefusedDiskTests : IDisposable
         Assert.Empty(folder.Files.Names(".aside"));
     }
 
+    [Theory, InlineData("Mia.xml"), InlineData("UserData.xml"), InlineData("preferences.json")]
+    public void Once_the_other_program_lets_go_she_plays_on_with_all_that_she_ever_reached(string file)
+    {
+        xdocument_handling store;
+        using (Hold(file))
+        using (Hold(DataFolder.Before(file)))
+        {
+            store = BareStore.Start(folder.Files);
+            store.CreateNewStudent("Zoe");
+            store.Rename("Sam", "Samira");
+            store.SwitchTo("Mia");
+            StudentData[ChildScore.FinalScore]++;
+            StudentData.AddToy(7);
+            StudentData.UpdateCertificate(2, 1, isEarned: false);
+            Device.Launches.Value = 9;
+            store.World.Run(2);
+        }
+        store.World.Run(1.1);
+        Assert.False(folder.Files.IsReadOnly);
+        Assert.Equal((5, 7), (StudentData[ChildScore.FinalScore], StudentData.Toys.Single()));
+
+        store = BareStore.Start(folder.Reopen());
+        Assert.Equal(("Mia", 9), (store.CurrentName, Device.Launches.Value));
+        Assert.Equal("Child 1=1, Samira=2, Mia=5, Zoe=0", store.Everybody());
+    }
+
     [Theory]
     [InlineData("Mia.xml", "Child 1=1, Sam=2, Zoe=4"), InlineData("UserData.xml", "Child 1=1, Sam=2, Mia=4")]
     public void A_child_that_is_renamed_meanwhile_keeps_her_document(string file, string afterwards)
@@ -47,10 +73,10 @@ public sealed class RefusedDiskTests : IDisposable
     {
         var store = BareStore.Start(folder.Files);
         var full = Directory.CreateDirectory(folder["UserData.xml.new"]);
+        Directory.CreateDirectory(folder["Zoe.xml.new"]);
         store.SwitchTo("Sam");
         store.Rename("Mia", "Zoe");
         full.Delete();
-        Directory.CreateDirectory(folder["Zoe.xml.new"]);
         store.World.Quit();
         Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(folder.Reopen()).Everybody());
     }

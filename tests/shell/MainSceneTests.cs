@@ -70,7 +70,7 @@ public class MainSceneTests
         folder.Put("file", "");
         using var files = DataFolder.Open(folder["file/data"]);
         var game = GameDriver.InMainScene(new WorldSetup { Files = files });
-        Assert.True(game.Shows("ReadOnlyNotice"));
+        game.WaitFor("ReadOnlyNotice", atMost: 4);
         game.WaitUntil(() => !game.Shows("ReadOnlyNotice"));
         game.World.Preferences.SetInt("AnyChange", 1);
         game.WaitForGate();

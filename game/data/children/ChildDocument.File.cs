@@ -1,3 +1,4 @@
+using System.Text;
 using System.Xml.Linq;
 
 namespace Orlenta.Data;
@@ -7,19 +8,17 @@ public sealed partial class ChildDocument
 {
     const string Template = "xml/Child 1";
 
+    // What changed while the file couldn't be read.
+    readonly List<Action> changedMeanwhile = [];
+
     /// <summary>
     /// Reads the file, else its version before, else starts from the template. After <paramref name="migrate"/> it gets
     /// every declared value and whatever of the template it still lacks, so no reader needs a default.
     /// </summary>
     internal static ChildDocument Load(World world, string file, Action<ChildDocument>? migrate = null)
     {
-        var stored = world.Files.Recover(file, Parse);
-        var document = new ChildDocument(world, file, stored ?? XMLParser.Packaged(Template)) { savedText = stored?.ToString() };
-        migrate?.Invoke(document);
-        document.AddMissingValues();
-        AddMissing(document.root, XMLParser.Packaged(Template));
-        document.CopySoundSettings();
-        document.Save();
+        var document = new ChildDocument(world, file, migrate);
+        document.Read();
         return document;
     }
 
@@ -32,16 +31,46 @@ public sealed partial class ChildDocument
     /// <summary>Writes it and its version before under another name. The old file stays until nothing lists it.</summary>
     internal void CopyTo(string file)
     {
-        if (world.Files.Read(DataFolder.Before(File)) is { } before) world.Files.Write(file, before);
-        (File, savedText) = (file, null);
+        // Only then is the version before the one of the last write.
+        world.Files.Flush();
+        if (world.Files.Read(DataFolder.Before(File)) is { } before) world.Files.Write(DataFolder.Before(file), before);
+        File = file;
         Save();
     }
 
-    // Saving what has not changed would only push the version before out.
-    void Save()
+    void Read()
     {
-        var text = root.ToString();
-        if (text != savedText) world.Files.Write(File, savedText = text);
+        root = world.Files.Recover(File, Parse, ReadAgain) ?? XMLParser.Packaged(Template);
+        migrate?.Invoke(this);
+        AddMissingValues();
+        AddMissing(root, XMLParser.Packaged(Template));
+        CopySoundSettings();
+        changedMeanwhile.Clear();
+        Save();
+    }
+
+    void ReadAgain()
+    {
+        var changes = changedMeanwhile.ToArray();
+        Read();
+        foreach (var change in changes) Change(change);
+        if (xdocument_handling.Existing?.Holds(this) == true) xdocument_handling.OnLoadUser.Raise();
+    }
+
+    void Change(Action change)
+    {
+        change();
+        CopySoundSettings();
+        if (world.Files.IsUnread(File)) changedMeanwhile.Add(change);
+        Save();
+    }
+
+    void Save() => world.Files.Write(File, Copy);
+
+    Func<byte[]> Copy()
+    {
+        var copy = new XElement(root);
+        return () => Encoding.UTF8.GetBytes(copy.ToString());
     }
 
     void AddMissingValues()

@@ -47,70 +47,72 @@ public sealed partial class ChildDocument
     public void AddToReport(string word, string mode)
     {
         if (!this[ChildSetting.GenerateReport]) return;
-        AddNewest(ReportBranch,
+        AddNewest(() => ReportBranch,
             new("day", Now("dd MMMM, yyyy")), new("time", Now("hh:mm:ss tt")), new("spelling", word), new("mode", mode));
     }
 
-    public void ClearReport() => Clear(ReportBranch);
+    public void ClearReport() => Clear(() => ReportBranch);
 
-    public void CollectWord(string word) => AddNewest(CollectedBranch, new XAttribute("spelling", word));
+    public void CollectWord(string word) => AddNewest(() => CollectedBranch, new XAttribute("spelling", word));
 
-    public void ClearCollectedWords() => Clear(CollectedBranch);
+    public void ClearCollectedWords() => Clear(() => CollectedBranch);
 
     /// <summary>Also counts it in <see cref="ChildScore.StickerScore"/>.</summary>
-    public void AddSticker(StickerRecord sticker, Vector2 place)
+    public void AddSticker(StickerRecord sticker, Vector2 place) => Change(() =>
     {
         StickerBranch.Add(new XElement("sticker", new XAttribute("name", sticker.Number),
             new XAttribute("x", place.X), new XAttribute("y", place.Y), new XAttribute("parent", sticker.Parent)));
-        this[ChildScore.StickerScore]++;
-    }
+        Count(ChildScore.StickerScore);
+    });
 
     /// <summary>Also counts it in <see cref="ChildScore.GiftScore"/>.</summary>
-    public void AddToy(int toy)
+    public void AddToy(int toy) => Change(() =>
     {
         GiftBranch.Add(new XElement("GiftCollection", new XAttribute("id", toy)));
-        this[ChildScore.GiftScore]++;
-    }
+        Count(ChildScore.GiftScore);
+    });
 
     /// <summary>Takes back every sticker and toy.</summary>
-    public void ClearCollection()
+    public void ClearCollection() => Change(() =>
     {
         StickerBranch.RemoveNodes();
         GiftBranch.RemoveNodes();
-        this[ChildScore.StickerScore] = this[ChildScore.GiftScore] = 0;
-    }
+        Put(ChildScore.StickerScore, 0);
+        Put(ChildScore.GiftScore, 0);
+    });
 
     /// <summary>Stores how far a certificate has come; one that is earned gets this month as its date.</summary>
-    public void UpdateCertificate(int id, int completeCount, bool isEarned) =>
-        UpdateCertificate(id, $"{completeCount}", isEarned);
+    public void UpdateCertificate(int id, int completeCount, bool isEarned)
+    {
+        var more = completeCount - CertificateEntry(id).Number("completeCount");
+        UpdateCertificate(id, entry => $"{entry.Number("completeCount") + more}", isEarned);
+    }
 
     /// <summary>The same for one with a list, which is earned when nothing is left.</summary>
-    public void UpdateCertificate(int id, List<string> toDo) => UpdateCertificate(id, string.Join(',', toDo), toDo.Count == 0);
+    public void UpdateCertificate(int id, List<string> toDo)
+    {
+        var progress = string.Join(',', toDo);
+        UpdateCertificate(id, _ => progress, toDo.Count == 0);
+    }
 
-    void UpdateCertificate(int id, string progress, bool isEarned)
+    void UpdateCertificate(int id, Func<XElement, string> progress, bool isEarned) => Change(() =>
     {
         if (CertificateEntry(id) is not { } certificate) return;
-        certificate.SetAttributeValue("completeCount", progress);
+        certificate.SetAttributeValue("completeCount", progress(certificate));
         if (isEarned && certificate.Text("completeDate") == "") certificate.SetAttributeValue("completeDate", Now("MMMM/yyyy"));
-        Save();
-    }
+    });
 
     XElement? CertificateEntry(int id) => CertificateEntries.FirstOrDefault(entry => entry.Number("id") == id);
 
     string Now(string format) => world.Platform.Now.ToString(format, CultureInfo.InvariantCulture);
 
-    void AddNewest(XElement branch, params XAttribute[] values)
+    void AddNewest(Func<XElement> branch, params XAttribute[] values) => Change(() =>
     {
         // Counting keeps the ids going when the newest one is broken.
-        var before = branch.Elements("Spelling");
+        var before = branch().Elements("Spelling");
         var id = before.Any() ? Math.Max(before.First().Number("id") + 1, before.Count()) : 0;
-        branch.AddFirst(new XElement("Spelling", new XAttribute("id", id), values));
-        Save();
-    }
+        branch().AddFirst(new XElement("Spelling", new XAttribute("id", id), values));
+    });
 
-    void Clear(XElement branch)
-    {
-        branch.Elements("Spelling").Remove();
-        Save();
-    }
+    void Clear(Func<XElement> branch) => Change(() => branch().Elements("Spelling").Remove());
 }

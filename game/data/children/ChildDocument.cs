@@ -7,10 +7,11 @@ namespace Orlenta.Data;
 public sealed partial class ChildDocument
 {
     readonly World world;
-    readonly XElement root;
-    string? savedText;
+    readonly Action<ChildDocument>? migrate;
+    XElement root = null!;
 
-    ChildDocument(World world, string file, XElement root) => (this.world, File, this.root) = (world, file, root);
+    ChildDocument(World world, string file, Action<ChildDocument>? migrate) =>
+        (this.world, File, this.migrate) = (world, file, migrate);
 
     /// <summary>Its name in the data folder.</summary>
     public string File { get; private set; }
@@ -20,7 +21,7 @@ public sealed partial class ChildDocument
         get => Read(flag.Entry) == flag.WordFor(true);
         set
         {
-            Change(flag.Entry, flag.WordFor(value));
+            Change(() => Put(flag.Entry, flag.WordFor(value)));
             if (xdocument_handling.Existing?.Holds(this) == true) xdocument_handling.OnSwitched.Raise(flag);
         }
     }
@@ -28,23 +29,25 @@ public sealed partial class ChildDocument
     public int this[ChildNumber number]
     {
         get => int.TryParse(Read(number.Entry), CultureInfo.InvariantCulture, out var stored) ? Math.Max(stored, 0) : 0;
-        set => Change(number.Entry, value.ToString(CultureInfo.InvariantCulture));
+        set
+        {
+            // What is counted goes on from whatever the document holds.
+            if (value == this[number] + 1) Change(() => Count(number));
+            else Change(() => Put(number, value));
+        }
     }
 
     public string this[ChildText text]
     {
         get => Read(text.Entry);
-        set => Change(text.Entry, value);
+        set => Change(() => Put(text.Entry, value));
     }
 
     string Read(ChildEntry entry) => At(entry.Branch).Element(entry.Name).Text(entry.Attribute);
 
-    void Change(ChildEntry entry, string value)
-    {
-        Put(entry, value);
-        CopySoundSettings();
-        Save();
-    }
+    void Count(ChildNumber number) => Put(number, this[number] + 1);
+
+    void Put(ChildNumber number, int value) => Put(number.Entry, value.ToString(CultureInfo.InvariantCulture));
 
     void Put(ChildEntry entry, string value) =>
         At([.. entry.Branch, entry.Name]).SetAttributeValue(entry.Attribute, XMLParser.Storable(value));

@@ -8,13 +8,88 @@ sealed class ChildList
     const string FileName = "UserData.xml";
 
     readonly DataFolder files;
+    readonly Action whenReadAgain;
     readonly OrderedDictionary<string, string> fileByName = [];
 
-    public ChildList(DataFolder files)
+    // What was done while the file couldn't be read.
+    readonly List<Action> doneMeanwhile = [];
+
+    /// <param name="whenReadAgain">Called when a list that couldn't be read has come, and has taken over what was done since.</param>
+    public ChildList(DataFolder files, Action whenReadAgain)
     {
-        this.files = files;
+        (this.files, this.whenReadAgain) = (files, whenReadAgain);
+        Read();
+    }
+
+    public IReadOnlyList<string> Names => fileByName.Keys;
+
+    /// <summary>The current child according to the file as it was read.</summary>
+    public string? MarkedActive { get; private set; }
+
+    public string FileOf(string name) => fileByName[name];
+
+    /// <summary>Null for a file that isn't listed.</summary>
+    public string? NameOf(string file) => fileByName.FirstOrDefault(child => child.Value == file).Key;
+
+    public bool Has(string name) => fileByName.ContainsKey(name);
+
+    /// <summary>The file that a name not yet listed would get.</summary>
+    public string FreeFileFor(string name) => ChildFiles.For(name, fileByName.Values);
+
+    /// <summary>A damaged one counts while its version before can be read, and so does one that can't be read just now.</summary>
+    public bool IsDocument(string file) =>
+        ChildFiles.IsAllowed(file) && (IsDocumentIn(file) || IsDocumentIn(DataFolder.Before(file)));
+
+    /// <summary>Deletes a document that is no longer listed, and the picture beside it, once the stored list no longer names it.</summary>
+    public void Discard(string file) => Do(() =>
+    {
+        if (files.IsUnread(FileName)) return;
+        files.Delete(file);
+        if (files.Exists(ChildFiles.PictureBeside(file))) files.Delete(ChildFiles.PictureBeside(file));
+    });
+
+    public void Add(string name, string file) => Do(() => fileByName.TryAdd(name, file));
+
+    public void Rename(string oldName, string name, string file)
+    {
+        var oldFile = FileOf(oldName);
+        Do(() =>
+        {
+            if (NameOf(oldFile) is { } listed && !Has(name)) fileByName.SetAt(fileByName.IndexOf(listed), name, file);
+        });
+    }
+
+    public void Remove(string name)
+    {
+        var file = FileOf(name);
+        Do(() =>
+        {
+            if (NameOf(file) is { } listed) fileByName.Remove(listed);
+        });
+    }
+
+    public void Save(string current) => Do(() =>
+    {
+        var root = XMLParser.Packaged("xml/UserData");
+        foreach (var (name, file) in fileByName)
+        {
+            root.Add(new XElement("StudentName", new XAttribute("Name", name), new XAttribute("IsActive", name == current),
+                file == name + ChildFiles.Ending ? null : new XAttribute("File", file)));
+        }
+        files.Write(FileName, root.ToString());
+    });
+
+    void Do(Action step)
+    {
+        step();
+        if (files.IsUnread(FileName)) doneMeanwhile.Add(step);
+    }
+
+    void Read()
+    {
+        fileByName.Clear();
         var isIntact = Parse(files.ReadText(FileName)) != null;
-        foreach (var entry in files.Recover(FileName, Parse)?.Elements("StudentName") ?? [])
+        foreach (var entry in files.Recover(FileName, Parse, ReadAgain)?.Elements("StudentName") ?? [])
         {
             var (name, file) = (entry.Text("Name"), entry.Text("File"));
             if (!ChildFiles.IsAllowed(file) || fileByName.ContainsValue(file)) file = FormerFileOf(name);
@@ -27,43 +102,13 @@ sealed class ChildList
             fileByName.TryAdd(ChildFiles.NameIn(file), file);
     }
 
-    public IReadOnlyList<string> Names => fileByName.Keys;
-
-    /// <summary>The current child according to the file as it was read.</summary>
-    public string? MarkedActive { get; }
-
-    public string FileOf(string name) => fileByName[name];
-
-    public bool Has(string name) => fileByName.ContainsKey(name);
-
-    /// <summary>The file that a name not yet listed would get.</summary>
-    public string FreeFileFor(string name) => ChildFiles.For(name, fileByName.Values);
-
-    /// <summary>A damaged one counts while its version before can be read, and so does one that can't be read just now.</summary>
-    public bool IsDocument(string file) =>
-        ChildFiles.IsAllowed(file) && (IsDocumentIn(file) || IsDocumentIn(DataFolder.Before(file)));
-
-    /// <summary>Deletes a document that is no longer listed, and the picture beside it, unless the stored list still names it.</summary>
-    public void Discard(string file)
+    void ReadAgain()
     {
-        if (files.IsUnread(FileName)) return;
-        files.Delete(file);
-        if (files.Exists(ChildFiles.PictureBeside(file))) files.Delete(ChildFiles.PictureBeside(file));
-    }
-
-    public void Add(string name, string file) => fileByName.Add(name, file);
-    public void Rename(string oldName, string name, string file) => fileByName.SetAt(fileByName.IndexOf(oldName), name, file);
-    public void Remove(string name) => fileByName.Remove(name);
-
-    public void Save(string current)
-    {
-        var root = XMLParser.Packaged("xml/UserData");
-        foreach (var (name, file) in fileByName)
-        {
-            root.Add(new XElement("StudentName", new XAttribute("Name", name), new XAttribute("IsActive", name == current),
-                file == name + ChildFiles.Ending ? null : new XAttribute("File", file)));
-        }
-        if (root.ToString() != files.ReadText(FileName)) files.Write(FileName, root.ToString());
+        var steps = doneMeanwhile.ToArray();
+        doneMeanwhile.Clear();
+        Read();
+        foreach (var step in steps) Do(step);
+        whenReadAgain();
     }
 
     bool IsDocumentIn(string file) =>

@@ -48,6 +48,8 @@ sealed class Migration(World world)
                 world.Preferences.Delete(name);
             Device.IsRidOfOldKeys.Value = true;
         }
+        // It must not get ahead of the documents either.
+        if (storedVersion < version) world.Files.Flush();
         Device.DataVersion.Value = version;
     }
 

@@ -14,6 +14,9 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     /// <summary>A yes or no of the current child was set, also to the value it had.</summary>
     public static readonly PerWorldEvent<ChildFlag> OnSwitched = new();
 
+    // Those whose files can't be read yet: they hold what is to be carried over.
+    readonly List<ChildDocument> unread = [];
+
     ChildList children = null!;
     ChildDocument current = null!;
 
@@ -35,7 +38,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     /// <summary>Makes a listed child the current one.</summary>
     public void SwitchTo(string name)
     {
-        current = ChildDocument.Load(World, children.FileOf(name));
+        current = Load(name);
         NameCurrent(name);
         CancelCalls(nameof(OnFireLoadUserEvent));
         CallIn(nameof(OnFireLoadUserEvent), AnnouncementDelay);
@@ -89,7 +92,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         // Every desktop counts as a modern device.
         Device.SupportsVideo.Value = Device.IsModern.Value = true;
 
-        children = new ChildList(World.Files);
+        children = new ChildList(World.Files, TakeOverList);
         var name = Listed(Device.CurrentChild.Value is { Length: > 0 } last ? last : children.MarkedActive ?? FirstChild);
         PrepareDocuments(name);
         SwitchTo(name);
@@ -99,7 +102,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     {
         current.ClearCollectedWords();
         foreach (var name in Names.Where(name => name != CurrentName && HasDocument(name)))
-            ChildDocument.Load(World, children.FileOf(name)).ClearCollectedWords();
+            Load(name).ClearCollectedWords();
     }
 
     // A new family has nothing to be told as news.
@@ -142,7 +145,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         var migration = new Migration(World);
         foreach (var name in Names.Where(name => name == currentName || HasDocument(name)))
         {
-            ChildDocument.Load(World, children.FileOf(name), child =>
+            Load(name, child =>
             {
                 if (name == currentName) migration.TakeOldData(child);
                 migration.Update(child);
@@ -152,12 +155,29 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         if (!Names.Any(name => World.Files.IsUnread(children.FileOf(name)))) migration.Finish(CurrentGameVersionCode);
     }
 
-    ChildDocument DocumentOf(string name) =>
-        name == CurrentName ? current : ChildDocument.Load(World, children.FileOf(name));
+    ChildDocument DocumentOf(string name) => name == CurrentName ? current : Load(name);
+
+    ChildDocument Load(string name, Action<ChildDocument>? migrate = null)
+    {
+        var file = children.FileOf(name);
+        unread.RemoveAll(document => !World.Files.IsUnread(document.File));
+        if (unread.Find(document => document.File == file) is { } waiting) return waiting;
+        var loaded = ChildDocument.Load(World, file, migrate);
+        if (World.Files.IsUnread(file)) unread.Add(loaded);
+        return loaded;
+    }
 
     bool HasDocument(string name) => World.Files.Exists(children.FileOf(name));
 
     string FirstWithDocument() => Names.FirstOrDefault(HasDocument, Names[0]);
+
+    // The stored list may spell the current child differently from the one that was played with, or lack her.
+    void TakeOverList()
+    {
+        if (children.NameOf(current.File) == null) children.Add(CurrentName, current.File);
+        NameCurrent(children.NameOf(current.File) ?? CurrentName);
+        OnLoadUser.Raise();
+    }
 
     void NameCurrent(string name)
     {

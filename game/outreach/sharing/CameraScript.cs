@@ -24,10 +24,11 @@ public sealed class CameraScript : Singleton<CameraScript>
     IEnumerator Write(Sheet sheet, string file, Action<string> written)
     {
         GameController.Instance.DisableInputForDelay(LongestCapture);
-        var painting = new Job<byte[]>(World, sheet.Jpg);
-        yield return painting;
+        var files = World.Files;
+        var writing = new Job<bool>(World, () => files.Export(file, sheet.Jpg()));
+        yield return writing;
         GameController.Instance.EnableInput();
-        if (World.Files.Export(file, painting.Result)) written(World.Files.PathOf(file));
+        if (writing.Result) written(files.PathOf(file));
         else Notice.Say("txt_picture_not_saved");
     }
 }

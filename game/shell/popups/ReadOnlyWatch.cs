@@ -1,13 +1,18 @@
 namespace Orlenta.Shell;
 
-/// <summary>Says once that progress can't be kept, as soon as the data folder has refused a change.</summary>
+/// <summary>Says once that progress can't be kept, unless the data folder soon takes what it has refused.</summary>
 public sealed class ReadOnlyWatch : Component
 {
+    const float Patience = 3;
+
+    float refusedSeconds;
+
     public Notice Notice { get; set; } = null!;
 
     protected override void Frame()
     {
-        if (!World.Files.IsReadOnly) return;
+        refusedSeconds = World.Files.IsReadOnly ? refusedSeconds + World.RealDeltaTime : 0;
+        if (refusedSeconds < Patience) return;
         Notice.Show();
         On = false;
     }

@@ -1,0 +1,48 @@
+namespace Orlenta.Engine;
+
+// Files that are damaged, and those that can't be read when they are wanted.
+public sealed partial class DataFolder
+{
+    // What is played now knows nothing of what they hold. Each with who wants to hear that it can be read.
+    readonly Dictionary<string, Action?> unread = [];
+
+    /// <summary>It is there, but could not be read. Until it is recovered again, nothing is written over it.</summary>
+    public bool IsUnread(string name) => unread.ContainsKey(name);
+
+    /// <summary>
+    /// The newest version that <paramref name="parse"/> accepts: the file, else the version before, which then takes its
+    /// place. A version it answers with null is set aside; one that can't be read just now is left as it is.
+    /// </summary>
+    /// <param name="whenReadable">
+    /// Called once such a version can be read. Whoever played on without it recovers it again, and carries over what has changed
+    /// since.
+    /// </param>
+    public T? Recover<T>(string name, Func<string, T?> parse, Action? whenReadable = null) where T : class =>
+        RecoverBytes(name, content => parse(TextOf(content)), whenReadable);
+
+    /// <summary>The same for a file that holds no text; one that is too long to be a game's comes empty.</summary>
+    public T? RecoverBytes<T>(string name, Func<byte[], T?> parse, Action? whenReadable = null) where T : class
+    {
+        unread.Remove(name);
+        foreach (var version in (string[])[name, Before(name)])
+        {
+            var content = ReadOwn(version);
+            if (content != null && parse(content) is { } parsed)
+            {
+                if (version != name) Write(name, content);
+                return parsed;
+            }
+            if (content != null) SetAside(version);
+            else if (Exists(version)) unread[name] = whenReadable;
+        }
+        return null;
+    }
+
+    void ReadAgain()
+    {
+        foreach (var (name, whenReadable) in unread.ToArray())
+            if (IsReadable(name) && IsReadable(Before(name))) whenReadable?.Invoke();
+    }
+
+    bool IsReadable(string name) => !IsOnDisk(name) || Disk.Try(() => File.OpenRead(PathOf(name)).Dispose(), isKnown: true);
+}

@@ -1,0 +1,56 @@
+using static Orlenta.Data.xdocument_handling;
+
+namespace Orlenta.Tests;
+
+/// <summary>The game saves beside its frames.</summary>
+public sealed class SavingTests : IDisposable
+{
+    readonly ScratchFolder folder = new();
+    readonly xdocument_handling store;
+
+    public SavingTests()
+    {
+        BareStore.WithChildren(folder.Files, "Sam", "Mia");
+        store = BareStore.Start(folder.Files, inBackground: true);
+        Save();
+    }
+
+    [Fact]
+    public void A_finished_word_is_one_write_for_each_file()
+    {
+        var before = File.ReadAllText(folder["Mia.xml"]);
+        StudentData[ChildScore.Learning]++;
+        StudentData.CollectWord("cat");
+        StudentData.AddToReport("cat", "Spelling");
+        Assert.Equal(before, File.ReadAllText(folder["Mia.xml"]));
+        Save();
+        Assert.Equal(before, File.ReadAllText(folder["Mia.xml.before"]));
+        Assert.Contains("\"cat\"", File.ReadAllText(folder["Mia.xml"]));
+    }
+
+    [Theory, InlineData("rename"), InlineData("delete"), InlineData("quit")]
+    public void What_was_reached_just_before_is_kept(string act)
+    {
+        StudentData[ChildScore.FinalScore]++;
+        if (act == "rename") store.Rename("Mia", "Zoe");
+        if (act == "delete") store.OnDeleteXml("Sam");
+        StudentData[ChildScore.FinalScore]++;
+        if (act == "quit") store.World.Quit();
+        else Save();
+        var expected = act switch
+        {
+            "rename" => "Child 1=1, Sam=2, Zoe=5",
+            "delete" => "Child 1=1, Mia=5",
+            _ => "Child 1=1, Sam=2, Mia=5",
+        };
+        Assert.Equal(expected, BareStore.Start(folder.Reopen()).Everybody());
+    }
+
+    public void Dispose() => folder.Dispose();
+
+    void Save()
+    {
+        store.World.Step();
+        folder.Files.Flush();
+    }
+}
