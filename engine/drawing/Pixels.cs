@@ -51,11 +51,16 @@ public sealed class Pixels
         return pixels;
     }
 
-    public byte[] Png()
+    /// <summary>As they are now. Any thread can write out the PNG, which takes a while.</summary>
+    public Func<byte[]> Png()
     {
-        using var image = ImageOf(fromTop, Info);
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        var (copy, info) = (fromTop.ToArray(), Info);
+        return () =>
+        {
+            using var image = ImageOf(copy, info);
+            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            return data.ToArray();
+        };
     }
 
     internal void Draw(DrawList list, Rect target, Color tint)

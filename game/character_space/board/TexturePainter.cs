@@ -12,6 +12,10 @@ public sealed class TexturePainter : Component, IPress, IDrag
     static readonly Brush tip = new(5);
 
     readonly Dictionary<Pointer, Stroke> strokes = [];
+
+    // What was painted while the picture's file couldn't be read.
+    readonly List<(Stroke Stroke, (int X, int Y) To)> paintedMeanwhile = [];
+
     Pixels picture = null!;
     bool isChanged;
     int strokesSinceHint;
@@ -45,8 +49,7 @@ public sealed class TexturePainter : Component, IPress, IDrag
     {
         var at = PixelAt(pointer);
         strokes[pointer] = new(brush, Pixel.Of(color), at);
-        brush.Draw(picture, Pixel.Of(color), at, at);
-        isChanged = true;
+        Paint(strokes[pointer], at);
         HoldGarden();
     }
 
@@ -55,13 +58,10 @@ public sealed class TexturePainter : Component, IPress, IDrag
         Follow(pointer);
         strokes.Remove(pointer);
         HoldGarden();
+        Save();
     }
 
-    protected override void Wake()
-    {
-        picture = World.Files.RecoverBytes(FileName, file => Pixels.Read(file, Side, Side)) ?? new(Side, Side, Pixel.White);
-        Get<PixelImage>()!.Pixels = picture;
-    }
+    protected override void Wake() => Read();
 
     protected override void Frame()
     {
@@ -81,8 +81,15 @@ public sealed class TexturePainter : Component, IPress, IDrag
     void Follow(Pointer pointer)
     {
         if (!strokes.TryGetValue(pointer, out var stroke) || PixelAt(pointer) is var at && at == stroke.At) return;
-        stroke.Brush.Draw(picture, stroke.Color, stroke.At, at);
+        Paint(stroke, at);
         strokes[pointer] = stroke with { At = at };
+    }
+
+    void Paint(Stroke stroke, (int X, int Y) to)
+    {
+        stroke.Brush.Draw(picture, stroke.Color, stroke.At, to);
+        isChanged = true;
+        if (World.Files.IsUnread(FileName)) paintedMeanwhile.Add((stroke, to));
     }
 
     (int X, int Y) PixelAt(Pointer pointer)
@@ -97,9 +104,23 @@ public sealed class TexturePainter : Component, IPress, IDrag
         if (Object.Above<ScrollHandler>() is { } scroll) scroll.On = strokes.Count == 0;
     }
 
+    void Read()
+    {
+        picture = World.Files.RecoverBytes(FileName, file => Pixels.Read(file, Side, Side), ReadAgain)
+            ?? new(Side, Side, Pixel.White);
+        Get<PixelImage>()!.Pixels = picture;
+    }
+
+    void ReadAgain()
+    {
+        Read();
+        foreach (var (stroke, to) in paintedMeanwhile.ToArray()) stroke.Brush.Draw(picture, stroke.Color, stroke.At, to);
+        World.Files.Write(FileName, picture.Png);
+    }
+
     void Save()
     {
-        if (isChanged) World.Files.Write(FileName, picture.Png());
+        if (isChanged) World.Files.Write(FileName, picture.Png);
         isChanged = false;
     }
 }

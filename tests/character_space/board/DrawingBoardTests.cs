@@ -8,7 +8,7 @@ public class DrawingBoardTests
 
     static readonly Pixel red = new(255, 0, 0), green = new(0, 255, 0);
 
-    readonly DataFolder files = new();
+    DataFolder files = new();
     Driver board;
 
     public DrawingBoardTests() => board = Open();
@@ -19,7 +19,6 @@ public class DrawingBoardTests
     public void The_fastest_stroke_has_no_gap_and_any_viewer_shows_it_the_right_way_up()
     {
         Stroke((100, 500), (420, 400));
-        board.World.Quit();
         using var picture = SKBitmap.Decode(files.Read(FileName));
         Assert.Equal((512, 512), (picture.Width, picture.Height));
         for (var x = 100; x <= 420; x++)
@@ -113,8 +112,8 @@ public class DrawingBoardTests
     {
         var file = damage switch
         {
-            "another size" => new Pixels(512, 300, red).Png(),
-            "cut off" => new Pixels(512, 512, red).Png()[..^200],
+            "another size" => new Pixels(512, 300, red).Png()(),
+            "cut off" => new Pixels(512, 512, red).Png()()[..^200],
             _ => "no picture"u8.ToArray(),
         };
         files.Write(FileName, file);
@@ -126,6 +125,23 @@ public class DrawingBoardTests
         board["_texturePainter"].On = false;
         board = Open();
         Assert.Equal(red, Picture[100, 100]);
+    }
+
+    [Fact]
+    public void What_is_painted_while_another_program_holds_the_picture_lies_on_top_of_it()
+    {
+        using var folder = new ScratchFolder();
+        files = folder.Files;
+        board = Open();
+        Stroke((100, 100));
+        using (File.Open(folder[FileName], FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            board = Open();
+            Stroke((200, 200));
+        }
+        board.Wait(1.1);
+        board = Open();
+        Assert.Equal((red, red), (Picture[100, 100], Picture[200, 200]));
     }
 
     [Fact]
