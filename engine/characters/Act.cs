@@ -20,6 +20,7 @@ sealed class Act
             props[name] = (Rig.Load(assets, prop.Picture), JointCount);
             JointCount += props[name].Rig.JointCount;
         }
+        new MotionFit(assets, motion, [rig, .. props.Values.Select(prop => prop.Rig)]).Check();
         links = [.. motion.Channels.SelectMany((channel, i) => Link(channel).Select(to => (i, to.Joint, to.Aspect, to.Factor)))];
         drawings = [.. motion.Poses.Select(DrawingsOf)];
         var arranged = new Dictionary<string, RigNode>();

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using static Orlenta.Engine.XmlFile;
 
 namespace Orlenta.Engine;
 
@@ -30,12 +31,12 @@ sealed class Bones
     /// <summary>"arm" stands for both arms.</summary>
     public string[] Sides(string bone) => paired.Contains(bone) ? [$"{bone}-left", $"{bone}-right"] : [bone];
 
-    static string NameOf(XElement line) => (string)line.Attribute("name")!;
+    static string NameOf(XElement line) => Text(line, "name");
 
     static Bone Read(string name, XElement line)
     {
-        return new(name, Number("aside"), Number("up"), Number("loose"), Number("most"), line.Attribute("shifts") != null);
-
-        float Number(string attribute) => (float?)line.Attribute(attribute) ?? 0;
+        AllowAttributes(line, "name", "sides", "aside", "up", "loose", "most", "shifts");
+        return new(name, Number(line, "aside", 0), Number(line, "up", 0), Number(line, "loose", 0), Number(line, "most", 0),
+            line.Attribute("shifts") != null);
     }
 }

@@ -23,14 +23,7 @@ public sealed class Cast
 
     Cast(string file, Assets assets)
     {
-        foreach (var row in File.ReadLines(file).Skip(1))
-        {
-            if (row.Split('\t') is not [var role, var name, var picture, var motion, .. var mirror])
-                throw new FormatException($"{file}: \"{row}\" needs role, name, picture and motion");
-            var rig = new Lazy<Rig>(() => Rig.Load(assets, picture));
-            rigs.TryAdd(role, rig);
-            acts.Add((role, name), new(() => new Act(assets, rig.Value, MotionFile.Find(assets, motion), mirror is ["yes"])));
-        }
+        foreach (var row in TableRow.Read(file)) Add(row, assets);
     }
 
     public IEnumerable<string> Roles => rigs.Keys;
@@ -42,6 +35,12 @@ public sealed class Cast
 
     public bool Knows(string role, string name) => acts.ContainsKey((role, name));
 
+    /// <summary>What is missing for a role to play that, or only to stand there; null when nothing is.</summary>
+    public string? Unknown(string role, string? name = null) =>
+        !rigs.ContainsKey(role) ? $"a role that there is, not \"{role}\"{Spelling.Help(role, Roles)}"
+        : name == null || Knows(role, name) ? null
+        : $"an animation of {role}, not \"{name}\"{Spelling.Help(name, NamesOf(role))}";
+
     /// <summary>Reads all that a role needs, on any thread, so that no first play stutters.</summary>
     internal void ReadAhead(string role)
     {
@@ -51,6 +50,17 @@ public sealed class Cast
     internal Act? Find(string role, string name) => acts.GetValueOrDefault((role, name))?.Value;
 
     /// <summary>The picture of the role's first row.</summary>
-    internal Rig RigOf(string role) =>
-        rigs.GetValueOrDefault(role)?.Value ?? throw new KeyNotFoundException($"there is no role \"{role}\"");
+    internal Rig RigOf(string role) => rigs.GetValueOrDefault(role)?.Value ?? throw new KeyNotFoundException(Unknown(role));
+
+    void Add(TableRow row, Assets assets)
+    {
+        if (row.Cells is not [var role, var name, var picture, var motion, .. var mirror])
+            throw row.Fault("a row needs role, name, picture and motion, with tabs between them");
+        if (mirror is not ([] or [""] or ["yes"])) throw row.Fault($"\"{string.Join('\t', mirror)}\" is neither yes nor nothing");
+        var rig = new Lazy<Rig>(() => row.Guard(() => Rig.Load(assets, picture)));
+        rigs.TryAdd(role, rig);
+        var act = new Lazy<Act>(() =>
+            row.Guard(() => new Act(assets, rig.Value, MotionFile.Find(assets, motion), isMirrored: mirror is ["yes"])));
+        if (!acts.TryAdd((role, name), act)) throw row.Fault($"{role} already has a \"{name}\"");
+    }
 }

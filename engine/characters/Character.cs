@@ -49,6 +49,9 @@ public sealed class Character : Graphic
 
     Figure Figure => field ??= new Figure(Cast.Of(World.Resources).RigOf(Role));
 
+    protected internal override string? Missing =>
+        Role == "" ? null : Cast.Of(World.Resources).Unknown(Role, string.IsNullOrEmpty(Idle) ? null : Idle);
+
     public bool Knows(string name) => Cast.Of(World.Resources).Knows(Role, name);
 
     /// <summary>Replaces what plays and what waits. An unknown name is a fault and changes nothing.</summary>
@@ -117,8 +120,9 @@ public sealed class Character : Graphic
 
     Entry? Find(string name, bool loop)
     {
-        if (Cast.Of(World.Resources).Find(Role, name) is { } act) return new Entry(name, loop, act);
-        World.Fault($"\"{Role}\" on \"{Object.Path}\" has no animation \"{name}\".");
+        var cast = Cast.Of(World.Resources);
+        if (cast.Find(Role, name) is { } act) return new Entry(name, loop, act);
+        World.Fault($"\"{Object.Path}\" needs {cast.Unknown(Role, name)}");
         return null;
     }
 

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using static Orlenta.Engine.XmlFile;
 
 namespace Orlenta.Engine;
 
@@ -20,20 +21,28 @@ sealed class Motion
 
     public Motion(XElement motion, IReadOnlyDictionary<string, Pose> known, IReadOnlyDictionary<string, Prop> props, Bones bones)
     {
+        AllowAttributes(motion, "name", "seconds");
+        AllowElements(motion, "At", "Swing", "Talk", "Event");
+        (File, Name, Length) = (motion.BaseUri, Text(motion, "name"), Number(motion, "seconds"));
         var lines = motion.Elements("At").OrderBy(line => Number(line, "t")).ToArray();
-        Length = Number(motion, "seconds");
+        if (lines is []) throw new FormatException("<Motion> needs an <At>");
         Poses = [.. lines.Select(line => new Pose(line, known, bones))];
-        Props = Poses.SelectMany(pose => pose.Holds ?? []).Distinct().ToDictionary(name => name, name => props[name]);
+        Props = Poses.SelectMany(pose => pose.Holds ?? []).Distinct().ToDictionary(name => name, Prop);
         Channels = [.. Poses.SelectMany(pose => pose.Numbers.Keys).Union(motion.Elements("Swing").SelectMany(Swayed))];
-        Events = [.. motion.Elements("Event").Select(line => (Time: Number(line, "at"), (string)line.Attribute("name")!))
-            .OrderBy(line => line.Time)];
+        Events = [.. motion.Elements("Event").Select(ReadEvent).OrderBy(line => line.Time)];
         keys = [.. lines.Zip(Poses, ReadKey)];
         swings = [.. motion.Elements("Swing").SelectMany(line => Swayed(line).Select(channel => ReadSwing(line, channel)))];
-        talks = [.. motion.Elements("Talk").Select(line => (Number(line, "from"), Number(line, "to")))];
+        talks = [.. motion.Elements("Talk").Select(ReadTalk)];
 
-        IEnumerable<Channel> Swayed(XElement swing) => Channel.Named((string)swing.Attribute("on")!, bones);
+        IEnumerable<Channel> Swayed(XElement swing) => Channel.Named(Text(swing, "on"), bones);
+        Prop Prop(string name) => props.GetValueOrDefault(name)
+            ?? throw new FormatException($"there is no <Prop> \"{name}\"{Spelling.Help(name, props.Keys)}");
     }
 
+    /// <summary>Where it was read.</summary>
+    public string File { get; }
+
+    public string Name { get; }
     public float Length { get; }
     public Pose[] Poses { get; }
     public Channel[] Channels { get; }
@@ -82,12 +91,8 @@ sealed class Motion
         return null;
     }
 
-    static float Number(XElement line, string name, float? usual = null) =>
-        (float?)line.Attribute(name) ?? usual ?? throw new FormatException($"<{line.Name}> needs \"{name}\"");
-
-    static Ease ReadEase(string? name) => name switch
+    static Ease ReadEase(string name) => name switch
     {
-        null => Ease.SineInOut,
         "in" => Ease.QuadIn,
         "out" => Ease.QuadOut,
         "back" => Ease.BackOut,
@@ -95,12 +100,26 @@ sealed class Motion
         _ => Ease.FromText(name),
     };
 
+    static (float, float) ReadTalk(XElement line)
+    {
+        AllowAttributes(line, "from", "to");
+        return (Number(line, "from"), Number(line, "to"));
+    }
+
+    static (float Time, string Name) ReadEvent(XElement line)
+    {
+        AllowAttributes(line, "at", "name");
+        return (Number(line, "at"), Text(line, "name"));
+    }
+
     Key ReadKey(XElement line, Pose pose) => new(
-        Number(line, "t"), Number(line, "until", Number(line, "t")), ReadEase((string?)line.Attribute("ease")),
+        Number(line, "t"), Number(line, "until", Number(line, "t")),
+        line.Attribute("ease") is { } ease ? FileFault.Guard(ease, () => ReadEase(ease.Value)) : Ease.SineInOut,
         [.. Channels.Select(channel => pose.Numbers.GetValueOrDefault(channel, channel.Rest))]);
 
     Swing ReadSwing(XElement line, Channel channel)
     {
+        AllowAttributes(line, "on", "by", "every", "late", "from", "to");
         var sways = Length / Number(line, "every");
         // Whole sways through the whole motion join up when it repeats.
         var joinsUp = line.Attribute("from") == null && line.Attribute("to") == null

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using static Orlenta.Engine.XmlFile;
 
 namespace Orlenta.Engine;
 
@@ -16,7 +17,9 @@ sealed class MotionFile
     MotionFile(string file, Assets assets)
     {
         var top = XmlFile.Load(file);
-        if (top.Attribute("poses") is { } shared) poses = new(Load(assets, shared.Value).poses);
+        AllowAttributes(top, "poses");
+        AllowElements(top, "Pose", "Prop", "Motion");
+        if (top.Attribute("poses") is { } shared) poses = new(FileFault.Guard(shared, () => Load(assets, shared.Value)).poses);
         var bones = Bones.Of(assets);
         var props = top.Elements("Prop").ToDictionary(NameOf, ReadProp);
         foreach (var element in top.Elements("Pose").Concat(top.Elements("Motion")))
@@ -26,27 +29,31 @@ sealed class MotionFile
                 if (element.Name == "Pose") poses[NameOf(element).Replace(' ', '-')] = new Pose(element, poses, bones);
                 else motions.Add(NameOf(element), new Motion(element, poses, props, bones));
             }
-            catch (Exception fault) { throw new FileFault(file, element, fault.Message, fault); }
+            catch (Exception fault) { throw FileFault.At(element, fault); }
         }
     }
 
     /// <summary>The motion at "file/name".</summary>
     public static Motion Find(Assets assets, string path) =>
-        path.Split('/', 2) is [var file, var name] && Load(assets, file).motions.TryGetValue(name, out var motion)
-            ? motion
-            : throw new KeyNotFoundException($"there is no motion \"{path}\"");
+        path.Split('/', 2) is not [var file, var name] ? throw new FormatException($"\"{path}\" is not written as file/motion")
+        : Load(assets, file).motions is var motions && motions.TryGetValue(name, out var motion) ? motion
+        : throw new KeyNotFoundException($"there is no motion \"{path}\"{Spelling.Help(name, motions.Keys)}");
 
     static MotionFile Load(Assets assets, string name) =>
         assets.Load(Folder + name, (file, own) => new MotionFile(file, own), ".xml")
         ?? throw new FileNotFoundException($"there is no motion file \"{name}\"");
 
-    static string NameOf(XElement element) => (string)element.Attribute("name")!;
+    static string NameOf(XElement element) => Text(element, "name");
 
-    static Prop ReadProp(XElement prop) => new(
-        $"art/{(string?)prop.Attribute("picture")}",
-        (string)prop.Attribute("on")!,
-        Matrix3x2.CreateScale((float?)prop.Attribute("scale") ?? Rig.FileUnits)
-            * Matrix3x2.CreateRotation(float.DegreesToRadians((float?)prop.Attribute("turn") ?? 0))
-            * Matrix3x2.CreateTranslation(Values.Pair((string?)prop.Attribute("at") ?? "0")),
-        prop.Attribute("behind") != null);
+    static Prop ReadProp(XElement prop)
+    {
+        AllowAttributes(prop, "name", "picture", "on", "at", "turn", "scale", "behind");
+        return new Prop(
+            $"art/{Text(prop, "picture")}",
+            Text(prop, "on"),
+            Matrix3x2.CreateScale(Number(prop, "scale", Rig.FileUnits))
+                * Matrix3x2.CreateRotation(float.DegreesToRadians(Number(prop, "turn", 0)))
+                * Matrix3x2.CreateTranslation(Values.Pair((string?)prop.Attribute("at") ?? "0")),
+            prop.Attribute("behind") != null);
+    }
 }

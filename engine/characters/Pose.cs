@@ -9,8 +9,13 @@ sealed class Pose
     public Pose(XElement line, IReadOnlyDictionary<string, Pose> known, Bones bones)
     {
         foreach (var name in Words((string?)line.Attribute("pose")))
-            Take(known.GetValueOrDefault(name) ?? throw new FormatException($"there is no pose \"{name}\""));
-        foreach (var attribute in line.Attributes()) Set(attribute.Name.LocalName, Words(attribute.Value), bones);
+            Take(known.GetValueOrDefault(name) ?? throw new FileFault(
+                line.Attribute("pose")!, $"there is no pose \"{name}\"{Spelling.Help(name, known.Keys)}"));
+        foreach (var attribute in line.Attributes())
+        {
+            try { Set(attribute.Name.LocalName, Words(attribute.Value), bones); }
+            catch (Exception fault) { throw FileFault.At(attribute, fault); }
+        }
     }
 
     public Dictionary<Channel, float> Numbers { get; } = [];
@@ -74,7 +79,7 @@ readonly record struct Channel(string Bone, Aspect Aspect)
     public static IEnumerable<Channel> Named(string name, Bones bones)
     {
         var parts = name.Split('.');
-        var aspect = parts.Length > 1 ? Enum.Parse<Aspect>(parts[1], ignoreCase: true)
+        var aspect = parts.Length > 1 ? Values.OneOf<Aspect>(parts[1])
             : parts[0] == Look ? Aspect.X : Aspect.Turn;
         return bones.Sides(parts[0]).Select(bone => new Channel(bone, aspect));
     }

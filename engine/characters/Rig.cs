@@ -28,6 +28,7 @@ sealed class Rig
     public Vector2 Origin { get; }
 
     public int JointCount => joints.Count;
+    public IEnumerable<string> Joints => joints;
 
     public static Rig Load(Assets assets, string path) =>
         assets.Load(path, (file, own) => new Rig(file, Bones.Of(own)), ".svg") ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
@@ -38,6 +39,9 @@ sealed class Rig
     public RigNode? Bone(string name) => Root.Tree.FirstOrDefault(node => node.IsBone(JointOf(name)));
 
     public bool CanShow(int joint, string variant) => drawings.Contains((joint, variant));
+
+    public IEnumerable<string> VariantsOf(string part) =>
+        drawings.Where(drawing => drawing.Joint == JointOf(part)).Select(drawing => drawing.Variant);
 
     static bool IsLive(SvgNode node) =>
         node.Pivot != null || node.Id.Contains(':') || node.Children.Any(IsLive);

@@ -43,6 +43,10 @@ public abstract class Picture
     public static Picture FromText(string path) =>
         World.Current.Resources.Picture(path) ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
 
+    /// <summary>One that is named while playing. It may still have to come with its pack; if no pack has it, that is a fault.</summary>
+    public static Picture? OfPack(string path) =>
+        World.Current.Resources.Picture(path) ?? World.Current.Awaited<Picture>(path, "picture", ".svg", ".jpg");
+
     public abstract void Paint(SKCanvas canvas);
 
     /// <summary>Some can fill a bitmap of the right size themselves, which spares the memory for a second one.</summary>

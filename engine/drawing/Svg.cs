@@ -35,7 +35,7 @@ public sealed class Svg
         {
             "path" => ReadPath(element),
             "g" or "svg" => null,
-            var other => throw new FileFault(file, element, $"<{other}> is not drawn; use paths"),
+            var other => throw new FileFault(element, $"<{other}> is not drawn; use paths"),
         };
         var opacity = Number(element, "opacity", 1);
         var (fill, stroke) = (Inherited(element, "fill") ?? "#000", Inherited(element, "stroke") ?? "none");
@@ -154,5 +154,5 @@ public sealed class Svg
     };
 
     XElement Referred(string url, XElement from) =>
-        named.GetValueOrDefault(url["url(#".Length..^1]) ?? throw new FileFault(file, from, $"{url} leads nowhere");
+        named.GetValueOrDefault(url["url(#".Length..^1]) ?? throw new FileFault(from, $"{url} leads nowhere");
 }

@@ -33,6 +33,9 @@ public abstract partial class Component : Living
     /// <summary>What its object lacks for it to work. It is asked when a screen file stands, which then is refused.</summary>
     protected internal virtual string? Missing => null;
 
+    /// <summary>A name of something that isn't there, but may come with a pack. It is only reported.</summary>
+    protected internal virtual string? Doubt => null;
+
     public T? Get<T>() where T : class => Object.Get<T>();
 
     /// <summary>Once, when the object is first on, even if the component is off.</summary>

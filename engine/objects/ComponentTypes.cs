@@ -7,6 +7,8 @@ static class ComponentTypes
 {
     static readonly ConcurrentDictionary<string, Type[]> known = new();
 
+    public static IEnumerable<string> Names => known.Keys;
+
     public static Type? Named(string name)
     {
         if (!known.ContainsKey(name)) Learn();

@@ -5,21 +5,30 @@ namespace Orlenta.Engine;
 
 /// <summary>Something in a file of ours does not fit; the message names file and line.</summary>
 public sealed class FileFault(string file, int line, string what, Exception? cause = null)
-    : Exception($"{file}({line}): {what}", cause)
+    : Exception($"{Shown(file)}({line}): {what}", cause)
 {
-    public FileFault(string file, XObject where, string what, Exception? cause = null)
-        : this(file, ((IXmlLineInfo)where).LineNumber, what, cause) { }
+    public FileFault(XObject where, string what, Exception? cause = null)
+        : this(FileOf(where), ((IXmlLineInfo)where).LineNumber, what, cause) { }
 
-    /// <summary>Whatever goes wrong while reading is blamed on that place of the file.</summary>
-    public static T Guard<T>(string file, XObject where, Func<T> read)
+    /// <summary>Blames whatever went wrong on the place of the file that was being read.</summary>
+    public static FileFault At(XObject where, Exception cause) => cause as FileFault
+        ?? new FileFault(where, where is XAttribute given ? $"{given.Name.LocalName}: {cause.Message}" : cause.Message, cause);
+
+    public static T Guard<T>(XObject where, Func<T> read)
     {
         try { return read(); }
-        catch (Exception fault) when (fault is not FileFault) { throw new FileFault(file, where, fault.Message, fault); }
+        catch (Exception fault) { throw At(where, fault); }
     }
 
-    public static void Guard(string file, XObject where, Action read) => Guard(file, where, () =>
+    public static void Guard(XObject where, Action read) => Guard(where, () =>
     {
         read();
         return true;
     });
+
+    static string FileOf(XObject where) => where.BaseUri == "" ? "" : new Uri(where.BaseUri).LocalPath;
+
+    // What lies beside the program is known by its place there.
+    static string Shown(string file) => !file.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal) ? file
+        : file[AppContext.BaseDirectory.Length..].Replace('\\', '/');
 }

@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Orlenta.Engine;
 
 /// <summary>The attributes of an <c>Object</c> in a screen file.</summary>
@@ -11,28 +13,53 @@ static class Placement
         ["fill"] = new(0, 0, 1, 1),
     };
 
-    public static void Apply(SceneObject thing, string attribute, string text)
+    static readonly Dictionary<string, Action<SceneObject, string>> settings = new()
     {
-        switch (attribute)
+        ["name"] = (thing, text) => thing.Name = text,
+        ["on"] = (thing, text) => thing.On = bool.Parse(text),
+        ["tag"] = (thing, text) => thing.Tag = text,
+        ["keep"] = (thing, text) => thing.Keep = bool.Parse(text),
+        ["at"] = (thing, text) => thing.Anchored = Values.Pair(text),
+        ["size"] = (thing, text) => thing.SizeDelta = Values.Pair(text),
+        ["pivot"] = (thing, text) => thing.Pivot = Values.Pair(text),
+        ["scale"] = (thing, text) => thing.Scale = Values.Pair(text),
+        ["turn"] = (thing, text) => thing.Turn = Values.Number(text),
+        ["anchor"] = SetAnchor,
+        ["margins"] = SetMargins,
+        // Its file is read before the object's own settings.
+        ["use"] = (_, _) => { },
+    };
+
+    public static void Apply(SceneObject thing, XElement element)
+    {
+        foreach (var attribute in element.Attributes())
+            if (attribute.Name != "margins") Apply(thing, attribute);
+        // They place the pivot, so it must be known.
+        if (element.Attribute("margins") is { } margins) Apply(thing, margins);
+    }
+
+    static void Apply(SceneObject thing, XAttribute attribute)
+    {
+        var name = attribute.Name.LocalName;
+        if (!settings.TryGetValue(name, out var set))
+            throw new FileFault(attribute, $"an object has no \"{name}\"{Spelling.Help(name, settings.Keys)}");
+        try { set(thing, attribute.Value); }
+        catch (Exception fault) { throw FileFault.At(attribute, fault); }
+    }
+
+    static void SetAnchor(SceneObject thing, string text)
+    {
+        if (!anchors.TryGetValue(text, out var corners))
         {
-            case "name": thing.Name = text; break;
-            case "tag": thing.Tag = text; break;
-            case "on": thing.On = bool.Parse(text); break;
-            case "keep": thing.Keep = bool.Parse(text); break;
-            case "at": thing.Anchored = Values.Pair(text); break;
-            case "size": thing.SizeDelta = Values.Pair(text); break;
-            case "pivot": thing.Pivot = Values.Pair(text); break;
-            case "scale": thing.Scale = Values.Pair(text); break;
-            case "turn": thing.Turn = Values.Number(text); break;
-            case "anchor":
-                var corners = anchors.TryGetValue(text, out var named) ? named : Values.Four(text);
-                (thing.AnchorMin, thing.AnchorMax) = (new(corners.X, corners.Y), new(corners.Z, corners.W));
-                break;
-            case "margins":
-                var margins = Values.Four(text);
-                thing.SetOffsets(new(margins.X, margins.Y), new(-margins.Z, -margins.W));
-                break;
-            default: throw new FormatException($"an object has no \"{attribute}\"");
+            if (text.Any(char.IsLetter)) throw new FormatException($"there is no \"{text}\"{Spelling.Help(text, anchors.Keys)}");
+            corners = Values.Four(text);
         }
+        (thing.AnchorMin, thing.AnchorMax) = (new(corners.X, corners.Y), new(corners.Z, corners.W));
+    }
+
+    static void SetMargins(SceneObject thing, string text)
+    {
+        var margins = Values.Four(text);
+        thing.SetOffsets(new(margins.X, margins.Y), new(-margins.Z, -margins.W));
     }
 }

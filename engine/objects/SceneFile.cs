@@ -6,24 +6,31 @@ namespace Orlenta.Engine;
 sealed class SceneFile(World world)
 {
     // References wait until every object of the file stands.
-    readonly List<(string File, XObject Where, Action Make)> links = [];
+    readonly List<(XObject Where, Action Make)> links = [];
 
     // Components and records, with the last place that names each: a used file may leave settings to its user.
-    readonly Dictionary<object, (string File, XObject Where)> made = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<object, XElement> made = new(ReferenceEqualityComparer.Instance);
+
+    // What a pack may still bring, or what is only likely a slip: it is reported, and the screen opens.
+    readonly List<FileFault> doubts = [];
 
     readonly List<SceneObject> roots = [];
     SceneObject? outside;
 
     /// <summary>The component a setting is read for, and the top object of the file it is written in.</summary>
-    readonly record struct Origin(string File, SceneObject Top, SceneObject Object);
+    readonly record struct Origin(SceneObject Top, SceneObject Object);
 
     public static List<SceneObject> Build(World world, string path, SceneObject? parent)
     {
         var file = new SceneFile(world) { outside = parent };
         file.Fill(path);
-        foreach (var (name, where, make) in file.links) FileFault.Guard(name, where, make);
-        foreach (var (owner, (name, where)) in file.made)
-            if (Missing(owner) is { } missing) throw new FileFault(name, where, $"{owner.GetType().Name} needs {missing}");
+        foreach (var (where, make) in file.links) FileFault.Guard(where, make);
+        foreach (var (owner, where) in file.made)
+        {
+            if (Missing(owner) is { } missing) throw new FileFault(where, $"{owner.GetType().Name} needs {missing}");
+            if ((owner as Component)?.Doubt is { } doubt) file.doubts.Add(new FileFault(where, doubt));
+        }
+        foreach (var doubt in file.doubts) Log.Warning(doubt.Message);
         return file.roots;
     }
 
@@ -50,7 +57,7 @@ sealed class SceneFile(World world)
     }
 
     static XElement Read(Assets assets, string path) =>
-        assets.Load(path, file => XmlFile.Load(file, path), ".xml")
+        assets.Load(path, XmlFile.Load, ".xml")
         ?? throw new FileNotFoundException($"there is no screen file \"{path}\"");
 
     void Fill(string path)
@@ -60,7 +67,7 @@ sealed class SceneFile(World world)
         {
             var root = new SceneObject(world, "");
             roots.Add(root);
-            Fill(element, new Origin(path, root, root));
+            Fill(element, new Origin(root, root));
         }
     }
 
@@ -68,16 +75,15 @@ sealed class SceneFile(World world)
     {
         var thing = origin.Object;
         if (element.Attribute("use") is { } use)
-            FileFault.Guard(origin.File, use, () => Fill(Read(world.Resources, use.Value), new Origin(use.Value, thing, thing)));
-        foreach (var attribute in element.Attributes().Where(attribute => attribute.Name != "use"))
-            FileFault.Guard(origin.File, attribute, () => Placement.Apply(thing, attribute.Name.LocalName, attribute.Value));
+            FileFault.Guard(use, () => Fill(Read(world.Resources, use.Value), new Origin(thing, thing)));
+        Placement.Apply(thing, element);
 
         // Naming again what a used file brought changes it, instead of making a second one.
         var (usedChildren, usedComponents) = (thing.Children.ToList(), thing.Components.ToList());
         foreach (var inner in element.Elements())
         {
             if (inner.Name == "Object") Fill(inner, origin with { Object = Child(inner, thing, usedChildren) });
-            else FileFault.Guard(origin.File, inner, () => Give(Component(inner, thing, usedComponents), inner, origin));
+            else FileFault.Guard(inner, () => Give(Component(inner, thing, usedComponents), inner, origin));
         }
         if (thing.Get<Image>() is { Picture: { } picture } && thing.AnchorMin == thing.AnchorMax && thing.SizeDelta == default)
             thing.SizeDelta = picture.Size;
@@ -85,7 +91,11 @@ sealed class SceneFile(World world)
 
     SceneObject Child(XElement element, SceneObject parent, List<SceneObject> used)
     {
-        if (used.Find(child => child.Name == (string?)element.Attribute("name")) is { } changed) return changed;
+        var name = (string?)element.Attribute("name") ?? "";
+        if (used.Find(child => child.Name == name) is { } changed) return changed;
+        // One and many of a thing may well lie side by side.
+        if (used.Find(child => Spelling.IsAlmost(name, child.Name) && name.TrimEnd('s') != child.Name.TrimEnd('s')) is { } almost)
+            doubts.Add(new FileFault(element, $"\"{name}\" is new beside \"{almost.Name}\" of the used file; was that one meant?"));
         var child = new SceneObject(world, "");
         child.Attach(parent);
         return child;
@@ -94,7 +104,8 @@ sealed class SceneFile(World world)
     static Component Component(XElement element, SceneObject thing, List<Component> used)
     {
         var type = ComponentTypes.Named(element.Name.LocalName)
-            ?? throw new FormatException($"there is no component {element.Name}");
+            ?? throw new FormatException(
+                $"there is no component {element.Name}{Spelling.Help(element.Name.LocalName, ComponentTypes.Names)}");
         return used.Find(component => component.GetType() == type) ?? thing.Add((Component)Activator.CreateInstance(type)!);
     }
 
@@ -105,12 +116,12 @@ sealed class SceneFile(World world)
 
     object Give(object owner, XElement element, Origin origin)
     {
-        made[owner] = (origin.File, element);
+        made[owner] = element;
         foreach (var attribute in element.Attributes())
-            FileFault.Guard(origin.File, attribute, () => Give(owner, attribute, origin));
+            FileFault.Guard(attribute, () => Give(owner, attribute, origin));
         foreach (var group in element.Elements().GroupBy(inner => inner.Name.LocalName))
         {
-            var setting = SettingOf(owner, group.Key);
+            var setting = SettingOf(owner, group.Key, group.First());
             var items = group.Select(inner => Give(Activator.CreateInstance(setting.ItemType ?? setting.Type)!, inner, origin));
             if (setting.ItemType != null) setting.SetItems(owner, items);
             else setting.Set(owner, items.Single());
@@ -120,10 +131,10 @@ sealed class SceneFile(World world)
 
     void Give(object owner, XAttribute attribute, Origin origin)
     {
-        var setting = SettingOf(owner, attribute.Name.LocalName);
+        var setting = SettingOf(owner, attribute.Name.LocalName, attribute);
         var type = setting.ItemType ?? setting.Type;
         if (type == typeof(Handler) || type.IsInterface || type.IsAssignableTo(typeof(Living)))
-            links.Add((origin.File, attribute, Set));
+            links.Add((attribute, Set));
         else Set();
 
         void Set()
@@ -134,8 +145,9 @@ sealed class SceneFile(World world)
         }
     }
 
-    static Setting SettingOf(object owner, string name) =>
-        Setting.Named(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no setting \"{name}\"");
+    static Setting SettingOf(object owner, string name, XObject where) =>
+        Setting.Named(owner.GetType(), name) ?? throw new FileFault(where, $"{owner.GetType().Name} has no setting \"{name}\""
+            + Spelling.Help(name, Setting.Of(owner.GetType()).Select(setting => setting.Name)));
 
     object? Value(Type type, string text, Origin origin)
     {

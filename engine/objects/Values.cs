@@ -6,7 +6,8 @@ namespace Orlenta.Engine;
 /// <summary>Reads the values that files hold. A type joins in by having a static <c>FromText(string)</c>.</summary>
 public static class Values
 {
-    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    public static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new FormatException($"\"{text}\" is no number");
 
     public static float[] Numbers(string text) =>
         [.. text.Split([' ', ',', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(Number)];
@@ -34,9 +35,16 @@ public static class Values
         if (type == typeof(Vector2)) return Pair(text);
         if (type == typeof(Vector4)) return Four(text);
         if (type.IsPrimitive) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
-        if (type.IsEnum) return Enum.Parse(type, text.Replace("-", ""), ignoreCase: true);
+        if (type.IsEnum) return OneOf(type, text);
         var reader = type.GetMethod("FromText", BindingFlags.Public | BindingFlags.Static)
             ?? throw new FormatException($"a {type.Name} can't be written in a file");
         return reader.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null);
     }
+
+    public static T OneOf<T>(string text) where T : struct, Enum => (T)OneOf(typeof(T), text);
+
+    static object OneOf(Type type, string text) =>
+        Enum.TryParse(type, text.Replace("-", ""), ignoreCase: true, out var value) && Enum.IsDefined(type, value)
+            ? value
+            : throw new FormatException($"there is no \"{text}\"{Spelling.Help(text, Enum.GetNames(type))}");
 }

@@ -53,10 +53,18 @@ public sealed partial class World
     }
 
     /// <summary>A mistake of ours that a child can play past: it fails a test, and is only reported in the game.</summary>
-    public void Fault(string what)
+    public void Fault(string what) => Fault(new InvalidOperationException(what));
+
+    internal void Fault(Exception fault)
     {
-        var fault = new InvalidOperationException(what);
         if (!Forgives(fault)) throw fault;
+    }
+
+    /// <summary>Nothing, and a fault if no pack will ever bring that file.</summary>
+    internal T? Awaited<T>(string path, string kind, params ReadOnlySpan<string> endings) where T : class
+    {
+        if (!Setup.MayCome(path, endings)) Fault($"there is no {kind} \"{path}\", in no pack either");
+        return null;
     }
 
     /// <summary>An exception filter: one broken step must not stop all the others of the frame.</summary>

@@ -28,6 +28,15 @@ public sealed record WorldSetup
     /// <summary>Hears of faults so that the game can go on. Without it they are thrown, which fails a test.</summary>
     public Action<Exception>? OnFault { get; init; }
 
+    /// <summary>Whether that file can still come with a pack. Where none is delivered, nobody knows.</summary>
+    public bool MayCome(string path, params ReadOnlySpan<string> endings)
+    {
+        if (!Directory.Exists(PackDelivery)) return true;
+        foreach (var pack in DeliveredPacks)
+            if (pack.Find(path, endings) != null) return true;
+        return false;
+    }
+
     /// <summary>For opening a screen file at once: with the delivered pack that holds it.</summary>
     public WorldSetup WithPackOf(string path) =>
         Resources.Find(path, ".xml") == null && DeliveredPacks.FirstOrDefault(pack => pack.Find(path, ".xml") != null) is { } pack

@@ -27,6 +27,10 @@ public sealed class Clip
     public static Clip FromText(string path) =>
         World.Current.Resources.Clip(path) ?? throw new FileNotFoundException($"there is no sound \"{path}\"");
 
+    /// <summary>One that is named while playing. It may still have to come with its pack; if no pack has it, that is a fault.</summary>
+    public static Clip? OfPack(string path) =>
+        World.Current.Resources.Clip(path) ?? World.Current.Awaited<Clip>(path, "sound", ".ogg");
+
     public override string ToString() => Path;
 
     internal ISoundReader Open() => open();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orlenta.Engine;
 
 /// <summary>What a clip is to the mix. Speech must be understood; chatter is praise and idle talk, which gives way to it.</summary>
@@ -20,15 +18,11 @@ sealed class MixTable
 
     readonly List<(string Path, Level Level)> lines;
 
-    MixTable(string text) => lines =
-    [
-        .. text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1).Select(line => line.TrimEnd('\r').Split('\t'))
-            .Select(line => (line[0], new Level(Enum.Parse<Bus>(line[1], ignoreCase: true), Decibels(line[2]), Decibels(line[3]))))
-            .OrderByDescending(line => line.Item1.Length),
-    ];
+    MixTable(IEnumerable<TableRow> rows) =>
+        lines = [.. rows.Select(row => row.Guard(() => ReadRow(row.Cells))).OrderByDescending(line => line.Path.Length)];
 
     public static MixTable Of(Assets resources) =>
-        resources.Load(Place, file => new MixTable(File.ReadAllText(file)), ".tsv") ?? new MixTable("");
+        resources.Load(Place, file => new MixTable(TableRow.Read(file)), ".tsv") ?? new MixTable([]);
 
     public Level LevelOf(Clip clip)
     {
@@ -37,5 +31,7 @@ sealed class MixTable
         return Level.OfUnknown;
     }
 
-    static float Decibels(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    static (string Path, Level) ReadRow(string[] cells) => cells is [var path, var bus, var gain, var underSpeech]
+        ? (path, new Level(Values.OneOf<Bus>(bus), Values.Number(gain), Values.Number(underSpeech)))
+        : throw new FormatException("a row needs clips, bus, gain and under speech, with tabs between them");
 }

@@ -19,4 +19,7 @@ public static class Addresses
 }
 
 /// <summary>An app, a video or a thing to buy. Title and text are those a family reads, or ids of the string table.</summary>
-public sealed record Offer(string Name, string Picture, string Address, string Title, string Text);
+public sealed record Offer(string Name, string Picture, string Address, string Title, string Text)
+{
+    public Picture? Look => Picture == "" ? null : Engine.Picture.OfPack(Picture);
+}

@@ -12,7 +12,7 @@ public class WordTests
     public void The_table_keeps_its_rules_and_is_what_the_game_ships()
     {
         var (table, world) = (new WordTable(source), new World());
-        Assert.Empty(WordRules.Faults(table, world));
+        Assert.Empty(WordRules.Faults(table, Assets.Shipped));
         Assert.All(table.Packaged(),
             file => Assert.Equal(file.Content, world.Resources.Text(file.Path)!.ReplaceLineEndings("\n")));
         Assert.Equal(["cat", "web"], PictureTable.Learning.Words().Take(2));
@@ -24,7 +24,7 @@ public class WordTests
     [InlineData("wag\t-ag", "wag\tothers", "-ag: needs 3 words"), InlineData("mat\t-at", "mat\t-an", "mat: is not of -an")]
     [InlineData("mat\t-at\t.", "mat\t-at\t5", "Tracing: needs each place from 0 to 85 once")]
     public void A_faulty_line_is_named(string line, string faulty, string fault) =>
-        Assert.Contains(fault, WordRules.Faults(new WordTable(source.Replace(line, faulty)), new World()));
+        Assert.Contains(fault, WordRules.Faults(new WordTable(source.Replace(line, faulty)), Assets.Shipped));
 
     [Fact]
     public void Each_child_gets_the_families_of_its_own_vowels()

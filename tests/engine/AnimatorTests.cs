@@ -37,6 +37,24 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(("ring, ring", "Rise", 0), (Witness.Read(), animator.StateName, ShownAt.X));
     }
 
+    [Theory]
+    [InlineData("""<State name="A" lop="true"><Keys of="y">0:0</Keys></State>""", "<State> has no lop; choose from name, seconds, loop")]
+    [InlineData("""<State name="A"><Key of="y">0:0</Key></State>""", "<State> has no <Key>")]
+    [InlineData("""<State name="A"><Keys of="turm">0:0</Keys></State>""", "there is no \"turm\"; choose from X, Y, Turn")]
+    [InlineData("""<State name="A"><Keys of="y">0:0 1;5</Keys></State>""", "\"1;5\" is not written as time:value")]
+    [InlineData("""<State name="A"><Keys of="y" on="Lid">0:0</Keys></State>""", "there is no \"Lid\" below \"A\"")]
+    [InlineData("""<State name="A"><Event at="0" call="Rng" /></State>""", "has a method Rng")]
+    [InlineData("""<State name="A" /><Go to="A" whn="hop" />""", "<Go> has no whn")]
+    [InlineData("""<State name="A" /><Go to="B" />""", "there is no state \"B\"")]
+    public void A_slip_is_named_with_file_and_line(string line, string complaint)
+    {
+        folder.Put("Slip.xml", $"<Animator>\n{line}\n</Animator>");
+        var thing = new World(new WorldSetup { Resources = new Assets(folder.Location) }).Make("A");
+        var fault = Assert.Throws<FileFault>(() => thing.Add(new Animator { File = AnimatorFile.FromText("Slip") }));
+        Assert.Contains("Slip.xml(2): ", fault.Message);
+        Assert.Contains(complaint, fault.Message);
+    }
+
     [Fact]
     public void It_freezes_when_off_alone_and_begins_anew_with_its_object()
     {

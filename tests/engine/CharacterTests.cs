@@ -152,6 +152,32 @@ public sealed class CharacterTests : IDisposable
         Assert.Equal("rest", puppet.Current!.Name);
     }
 
+    [Theory]
+    [InlineData("""<At t="0" untl="1" />""", "no bone \"untl\"; was \"until\" meant?")]
+    [InlineData("""<At t="0" arn-left="9" />""", "no bone \"arn-left\"; was \"arm-left\" meant?")]
+    [InlineData("""<At t="0" eyes="close" />""", "no eyes \"close\"; choose from open, closed")]
+    [InlineData("""<At t="0" front="arm-lft" />""", "no bone \"arm-lft\"")]
+    [InlineData("""<At t="0" root.up="9" />""", "root.up: there is no \"up\"; choose from Turn, X, Y")]
+    [InlineData("""<At t="0" pose="arm-dwn" />""", "no pose \"arm-dwn\"")]
+    [InlineData("""<At t="0" /><Swing on="hnd-left" by="5" every="1" />""", "no bone \"hnd-left\"")]
+    [InlineData("""<At t="0" /><Talk form="0" to="1" />""", "<Talk> has no form")]
+    [InlineData("""<Att t="0" />""", "<Motion> has no <Att>")]
+    public void A_slip_in_a_motion_is_named_with_file_and_line(string line, string complaint)
+    {
+        folder.Put("motions/slips.xml", $"""
+            <Motions poses="all">
+              <Motion name="slip" seconds="1">
+                {line}
+              </Motion>
+            </Motions>
+            """);
+        folder.Put("motions/names.tsv", "\nP\tslip\tpuppet\tslips/slip");
+        var fresh = new World(new WorldSetup { Resources = new Assets(folder.Location) });
+        var fault = Assert.Throws<FileFault>(() => fresh.Make("Puppet").Add(new Character { Role = "P" }).Play("slip"));
+        Assert.Contains("slips.xml(3): ", fault.Message);
+        Assert.Contains(complaint, fault.Message);
+    }
+
     [Fact]
     public void Only_what_crosses_its_clip_is_masked()
     {

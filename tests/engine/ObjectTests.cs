@@ -72,6 +72,10 @@ public sealed class ObjectTests : IDisposable
 
     [Theory]
     [InlineData("<Nonsense />", "no component Nonsense")]
+    [InlineData("""<Buton />""", "was \"Button\" meant?")]
+    [InlineData("""<Image fit="insid" />""", "fit: there is no \"insid\"; choose from ")]
+    [InlineData("""<Object att="1" />""", "an object has no \"att\"; choose from name, ")]
+    [InlineData("""<Character role="Nobody" />""", "a role that there is, not \"Nobody\"")]
     [InlineData("""<Witness colour="red" />""", "no setting \"colour\"")]
     [InlineData("""<Witness friend="Nobody" />""", "no object at \"Nobody\"")]
     [InlineData("""<Image picture="nothing" />""", "no picture \"nothing\"")]
@@ -87,9 +91,26 @@ public sealed class ObjectTests : IDisposable
     {
         var world = WorldWith(("Broken", $"<Object name=\"A\">\n{line}\n</Object>"));
         var fault = Assert.Throws<FileFault>(() => world.Template("Broken"));
-        Assert.StartsWith("Broken(2)", fault.Message);
+        Assert.Contains("Broken.xml(2): ", fault.Message);
         Assert.Contains(complaint, fault.Message);
         Assert.Empty(world.Roots);
+    }
+
+    [Fact]
+    public void What_is_almost_named_like_a_part_of_a_used_file_is_reported_but_its_sisters_are_not()
+    {
+        var world = WorldWith(
+            ("Part", """<Object name="Part"><Object name="Label" /><Object name="Row1" /><Object name="Tab" /></Object>"""),
+            ("A", """
+                <Object name="A" use="Part">
+                  <Object name="Lable" />
+                  <Object name="Row2" />
+                  <Object name="Tabs" />
+                </Object>
+                """));
+        var complaints = Complaints.Heard();
+        Assert.Equal(6, world.Template("A").Children.Count);
+        Assert.Contains("A.xml(2): \"Lable\"", Assert.Single(complaints));
     }
 
     [Fact]

@@ -3,8 +3,10 @@ using System.Xml.Linq;
 namespace Orlenta.Tests;
 
 /// <summary>Finds every screen file by itself, so that a new one is tried without a line being added here.</summary>
-public class ScreenFileTests
+public sealed class ScreenFileTests : IDisposable
 {
+    readonly List<string> complaints = Complaints.Heard();
+
     static readonly Vector2[] windows = [new(1024, 768), new(1280, 720), new(1680, 720)];
 
     public static TheoryData<string> Scenes => [.. Assets.Shipped.Paths("Scenes/", ".xml")];
@@ -19,6 +21,9 @@ public class ScreenFileTests
         All.SelectMany(path => Attributes(path, "use")).Concat(Assets.Shipped.Paths("Prefab/Parts/", ".xml"));
     static IEnumerable<string> UsedByScenes =>
         Assets.Shipped.Paths("Scenes/", ".xml").SelectMany(path => Attributes(path, "use"));
+
+    // A slip that stops nothing: a text that doesn't exist, or a name that is almost that of a part.
+    public void Dispose() => Assert.Empty(complaints);
 
     [Theory, MemberData(nameof(Scenes))]
     public void A_scene_runs(string scene)
@@ -46,14 +51,6 @@ public class ScreenFileTests
             if (world.Find(name)?.Get<WindowTransition>()?.WindowContent?.Find("Close") is { On: true } close)
                 Assert.True(Vector2.LessThanOrEqualAll(close.StageBounds.Max, world.StageSize / 2), $"Cut off at {window}.");
         }
-    }
-
-    [Fact]
-    public void Every_text_that_a_file_names_is_in_the_string_table()
-    {
-        Game.Start(new WorldSetup());
-        var ids = All.SelectMany(path => Attributes(path, "txtID"));
-        Assert.DoesNotContain(ids, id => LocaleManager.Instance.GetTextFromID(id) == "");
     }
 
     static void RunAndDraw(World world)

@@ -39,7 +39,7 @@ public sealed class StoredSwitchTests : IDisposable
 
     [Theory, InlineData("ChildSetting.Hnit"), InlineData("Hint"), InlineData("ChildScore.Learning")]
     public void A_value_that_is_not_declared_is_refused_with_file_and_line(string flag) =>
-        Assert.Contains("Trial(3)", Assert.Throws<FileFault>(() => Showing("ChildSetting.Hint", flag)).Message);
+        Assert.Contains("Trial.xml(3)", Assert.Throws<FileFault>(() => Showing("ChildSetting.Hint", flag)).Message);
 
     GameDriver Showing(params string[] flags)
     {

@@ -3,16 +3,12 @@ namespace Orlenta.Tests;
 /// <summary>A new family's first day with the game: from an empty data folder, and by presses alone.</summary>
 public sealed partial class TourTests : IDisposable
 {
-    static readonly AsyncLocal<List<string>?> complaints = new();
-
     readonly ScratchFolder folder = new();
+    readonly List<string> complaints = Complaints.Heard();
     readonly GameDriver game;
-
-    static TourTests() => Log.Complained += text => complaints.Value?.Add(text);
 
     public TourTests()
     {
-        complaints.Value = [];
         game = GameDriver.AtFirstStart(new WorldSetup { Files = folder.Files });
     }
 
@@ -32,7 +28,7 @@ public sealed partial class TourTests : IDisposable
         AddSister();
 
         Assert.Equal(StackManager.HomeScreen, game.TopScreen);
-        Assert.Empty(complaints.Value!);
+        Assert.Empty(complaints);
     }
 
     void ReadWelcome()

@@ -12,10 +12,11 @@ public static class WordRules
     static readonly (PictureTable Game, char Letter)[] shownLetters =
         [(PictureTable.Tracing, 'b'), (PictureTable.Learning, 'c'), (PictureTable.FillTheBlank, 'h')];
 
-    /// <summary>One line for each broken rule. Clips and pictures are looked for in the world's resources.</summary>
-    public static List<string> Faults(WordTable table, World world)
+    /// <summary>One line for each broken rule. Clips and pictures are looked for in the resources.</summary>
+    public static List<string> Faults(WordTable table, Assets resources)
     {
-        world.MakeCurrent();
+        // A missing clip is told as a broken rule.
+        _ = new World(new WorldSetup { Resources = resources, OnFault = _ => { } });
         return [.. OfWords(table).Concat(OfFamilies(table)).Concat(OfPictureGames(table)).Concat(OfLetters())];
     }
 

@@ -28,7 +28,7 @@ public sealed class WordTable(string text)
     {
         const string resources = "game/resources";
         var table = Read();
-        var faults = WordRules.Faults(table, new World(new WorldSetup { Resources = new Assets(resources) }));
+        var faults = WordRules.Faults(table, new Assets(resources));
         if (faults.Count > 0) throw new FormatException(string.Join('\n', faults));
         foreach (var (path, ending, content) in table.Packaged())
             File.WriteAllText(Path.Combine(resources, path + ending), content);

@@ -40,7 +40,9 @@ public sealed class Animator : Component
     /// <summary>It waits until a state uses it; sent to an object that is off, it is lost.</summary>
     public void Trigger(string name)
     {
-        if (!Array.Exists(File.Ways, way => way.Trigger == name)) World.Fault($"\"{Object.Path}\" has no trigger \"{name}\"");
+        if (!Array.Exists(File.Ways, way => way.Trigger == name))
+            World.Fault($"\"{Object.Path}\" has no trigger \"{name}\""
+                + Spelling.Help(name, File.Ways.Select(way => way.Trigger).OfType<string>()));
         if (Object.IsOn) triggers.Add(name);
     }
 
@@ -49,6 +51,19 @@ public sealed class Animator : Component
     {
         triggers.Clear();
         Enter(File.States[0], Ahead);
+    }
+
+    protected override void Wake()
+    {
+        foreach (var state in File.States)
+        {
+            foreach (var keys in state.Keys)
+                if (Object.Find(keys.Path) == null)
+                    World.Fault(new FileFault(keys.Where, $"there is no \"{keys.Path}\" below \"{Object.Path}\""));
+            foreach (var cue in state.Events)
+                if (HandlerOf(cue) == null)
+                    World.Fault(new FileFault(cue.Where, $"nothing at or above \"{Object.Path}\" has a method {cue.Method}"));
+        }
     }
 
     protected override void Enable()
@@ -67,7 +82,7 @@ public sealed class Animator : Component
         Show();
         while (nextEvent < playing.Events.Length && World.HasReached(began + playing.Events[nextEvent].At))
         {
-            Report(playing.Events[nextEvent++]);
+            HandlerOf(playing.Events[nextEvent++])?.Call();
             if (entry != entries || !IsOn) return;
         }
         if (!World.HasReached(began + playing.Seconds) || TakeWay(atEnd: true)) return;
@@ -105,9 +120,5 @@ public sealed class Animator : Component
         for (var i = 0; i < keyed.Length; i++) state!.Keys[i].Show(keyed[i], (float)(World.GameTime - began));
     }
 
-    void Report(AnimatorFile.Event cue)
-    {
-        if (Handler.Nearest(Object, cue.Method, cue.Argument) is { } handler) handler.Call();
-        else World.Fault($"nothing at or above \"{Object.Path}\" has a method {cue.Method}");
-    }
+    Handler? HandlerOf(AnimatorFile.Event cue) => Handler.Nearest(Object, cue.Method, cue.Argument);
 }

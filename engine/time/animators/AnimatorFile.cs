@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using static Orlenta.Engine.XmlFile;
 
 namespace Orlenta.Engine;
 
@@ -7,7 +8,7 @@ public sealed class AnimatorFile
 {
     internal sealed record State(string Name, float Seconds, bool Loops, AnimatorKeys[] Keys, Event[] Events);
 
-    internal sealed record Event(float At, string Method, string? Argument);
+    internal sealed record Event(float At, string Method, string? Argument, XElement Where);
 
     /// <summary>Without <c>From</c> it leads from every state; without a trigger it is taken when the state ends.</summary>
     internal sealed record Way(State? From, State To, string? Trigger);
@@ -15,8 +16,9 @@ public sealed class AnimatorFile
     AnimatorFile(string file)
     {
         var top = XmlFile.Load(file);
-        States = [.. top.Elements("State").Select(state => FileFault.Guard(file, state, () => ReadState(file, state)))];
-        Ways = [.. top.Elements("Go").Select(way => FileFault.Guard(file, way, () => ReadWay(way)))];
+        AllowElements(top, "State", "Go");
+        States = [.. top.Elements("State").Select(state => FileFault.Guard(state, () => ReadState(state)))];
+        Ways = [.. top.Elements("Go").Select(way => FileFault.Guard(way, () => ReadWay(way)))];
     }
 
     internal State[] States { get; }
@@ -26,21 +28,29 @@ public sealed class AnimatorFile
         World.Current.Resources.Load(path, file => new AnimatorFile(file), ".xml")
         ?? throw new FileNotFoundException($"there is no animator \"{path}\"");
 
-    internal State Named(string? name) =>
-        Array.Find(States, state => state.Name == name) ?? throw new KeyNotFoundException($"there is no state \"{name}\"");
+    internal State Named(string? name) => Array.Find(States, state => state.Name == name)
+        ?? throw new KeyNotFoundException($"there is no state \"{name}\"{Spelling.Help(name ?? "", States.Select(state => state.Name))}");
 
-    static State ReadState(string file, XElement state)
+    static State ReadState(XElement state)
     {
-        var keys = state.Elements("Keys").Select(keys => FileFault.Guard(file, keys, () => new AnimatorKeys(keys))).ToArray();
-        var events = state.Elements("Event")
-            .Select(cue => new Event((float)cue.Attribute("at")!, (string)cue.Attribute("call")!, (string?)cue.Attribute("with")))
-            .OrderBy(cue => cue.At);
-        var seconds = (float?)state.Attribute("seconds") ?? keys.Select(value => value.LastTime).DefaultIfEmpty().Max();
-        return new State((string)state.Attribute("name")!, seconds, (bool?)state.Attribute("loop") ?? false, keys, [.. events]);
+        AllowAttributes(state, "name", "seconds", "loop");
+        AllowElements(state, "Keys", "Event");
+        var keys = state.Elements("Keys").Select(keys => FileFault.Guard(keys, () => new AnimatorKeys(keys))).ToArray();
+        var events = state.Elements("Event").Select(ReadEvent).OrderBy(cue => cue.At);
+        var seconds = Number(state, "seconds", keys.Select(value => value.LastTime).DefaultIfEmpty().Max());
+        return new State(Text(state, "name"), seconds, (bool?)state.Attribute("loop") ?? false, keys, [.. events]);
     }
 
-    Way ReadWay(XElement way) => new(
-        way.Attribute("from") is { } from ? Named(from.Value) : null,
-        Named((string?)way.Attribute("to")),
-        (string?)way.Attribute("when"));
+    static Event ReadEvent(XElement cue)
+    {
+        AllowAttributes(cue, "at", "call", "with");
+        return new Event(Number(cue, "at"), Text(cue, "call"), (string?)cue.Attribute("with"), cue);
+    }
+
+    Way ReadWay(XElement way)
+    {
+        AllowAttributes(way, "from", "to", "when");
+        var from = way.Attribute("from") is { } named ? Named(named.Value) : null;
+        return new Way(from, Named(Text(way, "to")), (string?)way.Attribute("when"));
+    }
 }

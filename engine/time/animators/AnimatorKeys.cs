@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using static Orlenta.Engine.XmlFile;
 
 namespace Orlenta.Engine;
 
@@ -13,12 +14,16 @@ sealed class AnimatorKeys
 
     public AnimatorKeys(XElement element)
     {
+        AllowAttributes(element, "on", "of", "ease");
+        Where = element;
         Path = (string?)element.Attribute("on") ?? ".";
-        what = Enum.Parse<Keyed>((string)element.Attribute("of")!, ignoreCase: true);
+        what = Values.OneOf<Keyed>(Text(element, "of"));
         ease = element.Attribute("ease") is { } name ? Ease.FromText(name.Value) : Ease.SineInOut;
-        keys = [.. Values.Numbers(element.Value.Replace(':', ' ')).Chunk(2).Select(key => new Vector2(key[0], key[1]))];
+        keys = [.. element.Value.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries).Select(ReadKey)];
+        if (keys is []) throw new FormatException("<Keys> needs some, each as time:value");
     }
 
+    public XElement Where { get; }
     public string Path { get; }
     public float LastTime => keys[^1].X;
 
@@ -38,6 +43,10 @@ sealed class AnimatorKeys
         if (what == Keyed.On) thing.On = value > 0;
         if (what == Keyed.Alpha) (thing.Get<Group>() ?? thing.Add<Group>()).Alpha = value;
     }
+
+    static Vector2 ReadKey(string text) => text.Split(':') is [var time, var value]
+        ? new(Values.Number(time), Values.Number(value))
+        : throw new FormatException($"\"{text}\" is not written as time:value");
 
     float At(float time)
     {

@@ -14,7 +14,7 @@ public sealed class Pranks : Component
     const float TuggingSpeed = 0.3f, LeavingSpeed = 3;
 
     sealed record Prank(
-        string Zibbo, string Fish, string Sound, float ReachTime, float RestTime, params (float At, Action<Pranks> Do)[] Steps);
+        string Zibbo, string Fish, string? Sound, float ReachTime, float RestTime, params (float At, Action<Pranks> Do)[] Steps);
 
     static readonly Dictionary<FishType, Prank> all = new()
     {
@@ -23,14 +23,14 @@ public sealed class Pranks : Component
             (3.4f, prank => prank.Boat.Move(Anchored.X, prank.boatX, 0.3f)),
             (3.4f, prank => prank.LetGo()),
             (4.4f, prank => prank.End())),
-        [FishType.Electric] = new("Fish/Zb_N_Electric_Shock", "Tickle", "", 0.3f, 5.4f,
+        [FishType.Electric] = new("Fish/Zb_N_Electric_Shock", "Tickle", null, 0.3f, 5.4f,
             (0, prank => prank.caught.Swim(TuggingSpeed)),
             (0, prank => prank.Current.On = true),
             (1.2f, prank => prank.Play("Sound/zibbo/laugh-deep")),
             (3.2f, prank => prank.Current.On = false),
             (3.2f, prank => prank.LetGo()),
             (4.2f, prank => prank.End())),
-        [FishType.Crab] = new("Fish/Zb_N_Crab", "See_Hook", "", 0.3f, 4,
+        [FishType.Crab] = new("Fish/Zb_N_Crab", "See_Hook", null, 0.3f, 4,
             (0, prank => prank.Hang()),
             (0, prank => prank.caught.Body.Play("Hang")),
             (0, prank => prank.Line.GoTo(prank.MostOfTheWayUp(), 0.8f)),
@@ -87,7 +87,7 @@ public sealed class Pranks : Component
         (caught, panel, tapped, scale) = (fish, fish.Object.Parent!, fish.Object.Anchored, fish.Object.Scale);
         boatX = Boat.Anchored.X;
         fish.StopTakingTaps();
-        Play(prank.Sound);
+        if (prank.Sound != null) Play(prank.Sound);
         Zibbo.Perform(prank.Zibbo);
         fish.Body.Play(prank.Fish);
         yield return Line.GoTo(() => fish.Mouth, prank.ReachTime);
@@ -115,7 +115,7 @@ public sealed class Pranks : Component
         Boat.Move(Anchored.X, boatX + (isToTheRight ? PushWidth : -PushWidth), 1);
     }
 
-    void Play(string sound) => Sound.PlayOnce(World.Resources.Clip(sound));
+    void Play(string sound) => Sound.PlayOnce(Clip.OfPack(sound));
 
     void Hang()
     {

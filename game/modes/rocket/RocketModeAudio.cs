@@ -34,7 +34,7 @@ public sealed class RocketModeAudio : Component
     /// <summary>By its path: an event of one of Zibbo's motions names the line that he says.</summary>
     public Clip? Say(string line)
     {
-        var clip = World.Resources.Clip(line);
+        var clip = Clip.OfPack(line);
         Play(clip);
         return clip;
     }

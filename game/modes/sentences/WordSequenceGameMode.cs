@@ -82,7 +82,7 @@ public sealed class WordSequenceGameMode : WordMode
         if (LionAnimationGameplay.Existing is { } lion) lion.skeletonAnimation.Event -= Hear;
     }
 
-    void Hear(Entry entry, string clip) => Sounds.Play(World.Resources.Clip(clip));
+    void Hear(Entry entry, string clip) => Sounds.Play(Clip.OfPack(clip));
 
     void Start(int? length)
     {

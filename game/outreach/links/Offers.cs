@@ -29,7 +29,7 @@ public sealed class Offers : Component
         foreach (var offer in offers.Take(AtMost))
         {
             var button = Pattern.Copy(Pattern.Parent, offer.Name);
-            button["Picture"].Need<Image>().Picture = World.Resources.Picture(offer.Picture);
+            button["Picture"].Need<Image>().Picture = offer.Look;
             button.Find("Label")?.Need<Text>().Value = TextOf(offer.Title);
             button.Find("Text")?.Need<Text>().Value = TextOf(offer.Text);
             foreach (var taker in button.Below<ITakesOffer>(alsoOff: true)) taker.Take(offer);

@@ -20,7 +20,7 @@ public sealed class SpokenMessage : Component
     string Id => Object.Name.Split('_')[1];
 
     /// <summary>None until its pack has come.</summary>
-    public Clip? Clip => World.Resources.Clip($"Voice/parents/Speech_{Id}");
+    public Clip? Clip => Clip.OfPack($"Voice/parents/Speech_{Id}");
 
     public void Open(bool isOpen)
     {

@@ -43,7 +43,7 @@ public sealed class SpotAds_Screen : Component
         foreach (var app in Addresses.Offers(Heading))
         {
             var tile = Tile.Copy(Tile.Parent, app.Name);
-            tile["Picture"].Need<Image>().Picture = World.Resources.Picture(app.Picture);
+            tile["Picture"].Need<Image>().Picture = app.Look;
             tile["Label"].Need<Text>().Value = Offers.TextOf(app.Title);
             tile.On = true;
             apps[tile] = app;

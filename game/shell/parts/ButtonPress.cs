@@ -22,6 +22,9 @@ public sealed class ButtonPress : Component
     /// <summary>For buttons that are made by code.</summary>
     public event Action? Acted;
 
+    protected override string? Doubt => Prepares == null || StackManager.IsBuilt(Prepares, orComes: true) ? null
+        : $"prepares: there is no screen \"{Prepares}\"{Spelling.Help(Prepares, StackManager.NamesIn(World.Resources))}";
+
     protected override void Wake() => Object.Need<Button>().Clicked += () =>
     {
         if (!IsOn || !GameController.Instance.Press(Object, Perform, Gate, Delay, Click)) return;

@@ -19,7 +19,12 @@ public sealed partial class StackManager : Singleton<StackManager>
     public SceneObject NewUICanvas { get; set; } = null!;
 
     /// <summary>Whether the screen has a file. Buttons that lead to one without answer the press and change nothing.</summary>
-    public static bool IsBuilt(string screenName) => World.Current.HasTemplate(ScreenFolder + screenName);
+    /// <param name="orComes">Or whether a pack may bring it.</param>
+    public static bool IsBuilt(string screenName, bool orComes = false) => World.Current.HasTemplate(ScreenFolder + screenName)
+        || (orComes && World.Current.Setup.MayCome(ScreenFolder + screenName, ".xml"));
+
+    public static IEnumerable<string> NamesIn(Assets resources) =>
+        resources.Paths(ScreenFolder, ".xml").Select(path => path[ScreenFolder.Length..]);
 
     /// <summary>Opens a screen by name, in front of all others. Whatever else is to be said about it stands in its file.</summary>
     public SceneObject SpawnUIScreen(string screenName)

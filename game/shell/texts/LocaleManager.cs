@@ -25,6 +25,9 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     public static Locale? GetLocaleFromCode(string code) => Array.Find(locales, locale => locale.languageLocale == code);
     public static Locale? GetLocaleFromName(string name) => Array.Find(locales, locale => locale.languageName == name);
 
+    /// <summary>Of all texts that the game has.</summary>
+    public static ICollection<string> Ids => TableOf(English).Keys;
+
     public string GetTextFromID(string txtID) => texts.GetValueOrDefault(txtID, "");
 
     public string GetFormattedTextFromID(string txtID, TextFormation formation) =>
@@ -38,7 +41,7 @@ public sealed class LocaleManager : Singleton<LocaleManager>
         if (locale is not { languageLocale.Length: > 0 }) return;
         currentLocale = locale;
         Device.Language.Value = locale.languageLocale;
-        texts = World.Resources.Load("Locales/strings-" + Code, Read, ".xml") ?? [];
+        texts = TableOf(Code);
         OnLocaleChangedEvent.Raise(locale);
     }
 
@@ -48,6 +51,9 @@ public sealed class LocaleManager : Singleton<LocaleManager>
         if (Device.SpeechLanguage.Value == "") Device.SpeechLanguage.Value = World.Platform.Language == "en" ? English : "Other";
         initLocale(GetLocaleFromCode(English));
     }
+
+    static OrderedDictionary<string, string> TableOf(string code) =>
+        World.Current.Resources.Load("Locales/strings-" + code, Read, ".xml") ?? [];
 
     static OrderedDictionary<string, string> Read(string file)
     {

@@ -11,6 +11,9 @@ public sealed class LocaleText_uGUI : LocalizedText
     public bool forceAlternateEnglishText { get; set; }
     public string AlternateEnglishText { get; set; } = "Our Educational Videos On YouTube";
 
+    protected override string? Doubt => txtID == "" || LocaleManager.Ids.Contains(txtID) ? null
+        : $"txtID: there is no text \"{txtID}\"{Spelling.Help(txtID, LocaleManager.Ids)}";
+
     protected override void Refresh(Text text, string language)
     {
         if (txtID == "") txtID = LocaleManager.Instance.GetIDFromText(text.Value);
