@@ -30,8 +30,8 @@ sealed class TextPicture(TextStyle style) : Picture
             {
                 // Capitals stand in the middle of their line, whatever room a font keeps for accents.
                 var baseline = Margin + Block.LineHeight * (i + 0.5f) + letters.CapHeight / 2;
-                var left = Margin + (Block.Size.X - letters.Width(Block.Lines[i])) * style.AlignX;
-                using var line = letters.Path(Block.Lines[i], new SKPoint(left, baseline));
+                var left = Margin + (Block.Size.X - letters.Width(Block.Lines[i].Value)) * style.AlignX;
+                using var line = letters.Path(Block.Lines[i].Value, new SKPoint(left, baseline));
                 canvas.DrawPath(line, paint);
             }
         }

@@ -17,6 +17,10 @@ public sealed class Text : Graphic
 
     public float LineSpacing { get; set; } = 1;
     public bool Wraps { get; set; } = true;
+
+    /// <summary>A word that is longer than a line goes on in the next one, for what somebody writes.</summary>
+    public bool BreaksWords { get; set; }
+
     public Align Align { get; set; } = Align.Middle;
 
     /// <summary>How far the outline reaches beyond the letters; zero switches it off.</summary>
@@ -35,15 +39,14 @@ public sealed class Text : Graphic
     /// <summary>The width of a text in one line of this font and size.</summary>
     public float WidthOf(string line) => TextBlock.Measure(Style(Vector2.Zero) with { Value = line });
 
-    /// <summary>The value as it is broken now. Each break stands for one character, a blank or a new line.</summary>
-    public IReadOnlyList<string> Lines => Set(Object.Size).Block.Lines;
+    public IReadOnlyList<TextLine> Lines => Set(Object.Size).Block.Lines;
 
     /// <summary>Where a character of a line begins, at half the line's height.</summary>
     public Vector2 PlaceOf(int line, int column)
     {
         var (block, rect) = (Set(Object.Size).Block, Object.Rect);
         var corner = rect.Min + (rect.Size - block.Size) * Align.Share();
-        var (text, scale) = (block.Lines[line], block.FontSize / Size);
+        var (text, scale) = (block.Lines[line].Value, block.FontSize / Size);
         var (width, ahead) = (WidthOf(text) * scale, WidthOf(text[..column]) * scale);
         return new(
             corner.X + (block.Size.X - width) * Align.Share().X + (RunsFromRight ? width - ahead : ahead),
@@ -51,6 +54,9 @@ public sealed class Text : Graphic
     }
 
     public bool RunsFromRight => Lettering.RunsFromRight(Value);
+
+    /// <summary>This text fits the rectangle, at its smallest size at least.</summary>
+    public bool HasRoomFor(string text) => TextBlock.Set(Style(Object.Size) with { Value = text }).Fits(Object.Size);
 
     /// <summary>There is a font with all of these letters.</summary>
     public bool CanShow(string text) => Fonts.With(text.Replace("\n", ""), Font) != null;
@@ -64,7 +70,7 @@ public sealed class Text : Graphic
     }
 
     TextStyle Style(Vector2 room) => new(
-        Value, Font, Size, SmallestSize, LineSpacing, Wraps, Align.Share().X, room,
+        Value, Font, Size, SmallestSize, LineSpacing, Wraps, BreaksWords, Align.Share().X, room,
         Color with { A = 1 }, Outline, OutlineColor, OuterOutline, OuterOutlineColor);
 
     TextPicture Set(Vector2 room)

@@ -69,7 +69,7 @@ public class ControlTests
         bench.Type("a fish and a hat");
         bench.Press(Key.Enter);
         bench.Type("dog");
-        Assert.Equal(["a fish and", "a hat", "dog"], text.Lines);
+        Assert.Equal(["a fish and", "a hat", "dog"], text.Lines.Select(line => line.Value));
         bench.Press(Key.Up);
         bench.Type("X");
         bench.Press(Key.Up);
@@ -81,6 +81,23 @@ public class ControlTests
         bench.Type("Z");
         Assert.Equal("a fiYsh and a hXat\ndogZ", field.Value);
         Assert.True(field.IsEditing && text.PlaceOf(0, 0).Y > text.PlaceOf(1, 0).Y);
+    }
+
+    [Fact]
+    public void A_field_breaks_a_word_that_is_longer_than_a_line_and_is_full_when_its_lines_are()
+    {
+        var thing = bench.Put("Letter");
+        var text = bench.World.Make("Text", thing).Add<Text>();
+        text.Object.Size = new(150, 120);
+        var field = thing.Add(new InputField { Text = text, SeveralLines = true });
+        bench.Press("Letter");
+        bench.Type("go whoooooooooooops");
+        Assert.Equal("go|whoooooo|oooooops", string.Join('|', text.Lines.Select(line => line.Value)));
+        bench.Press(Key.Enter);
+        bench.Press(Key.Backspace);
+        bench.Press(Key.Up);
+        bench.Type("i");
+        Assert.Equal("go whoooooiooooooop", field.Value);
     }
 
     [Fact]

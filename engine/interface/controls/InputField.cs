@@ -14,7 +14,7 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     double caretMoved;
     long beganInFrame;
 
-    /// <summary>Let it shrink to fit: neither a long line nor many of them scroll.</summary>
+    /// <summary>Let it shrink to fit: nothing scrolls, and what has no room isn't taken.</summary>
     public Text Text { get; set; } = null!;
 
     /// <summary>Enter begins a new line, and its text wraps.</summary>
@@ -46,6 +46,7 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     protected override void Wake()
     {
         base.Wake();
+        Text.BreaksWords = SeveralLines;
         caret = Text.Object.Find("Caret") ?? World.Make("Caret", Text.Object).Add<Image>().Object;
         caret.On = false;
     }
@@ -94,7 +95,7 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
         foreach (var own in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down, Key.Space]) keys.Use(own);
         if (!(keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.LineFeed))) return;
         if (!SeveralLines) End(byEnter: true);
-        else if (Value.Length < MaxLength) Replace(caretAt, caretAt, "\n");
+        else Insert('\n');
     }
 
     // A letter with its accent is one step.
@@ -105,9 +106,9 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     {
         get
         {
-            var (lines, line, column) = (Text.Lines, 0, caretAt);
-            while (line < lines.Count - 1 && column > lines[line].Length) column -= lines[line++].Length + 1;
-            return (line, Math.Min(column, lines[line].Length));
+            var lines = Text.Lines;
+            var line = lines.Count(line => line.Start <= caretAt) - 1;
+            return (line, caretAt - lines[line].Start);
         }
     }
 
@@ -115,7 +116,8 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
     {
         var (lines, (line, column)) = (Text.Lines, Caret);
         if (line + by < 0 || line + by >= lines.Count) return caretAt;
-        return lines.Take(line + by).Sum(above => above.Length + 1) + Math.Min(column, lines[line + by].Length);
+        var end = line + by + 1 < lines.Count ? lines[line + by + 1].Start - 1 : Value.Length;
+        return Math.Min(lines[line + by].Start + column, end);
     }
 
     void Insert(char typed)
@@ -124,8 +126,8 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
         if (char.IsSurrogate(typed)) return;
         // An accent may become one with the letter before it.
         var before = (Value[..caretAt] + typed).Normalize();
-        if (before.Length + Value.Length - caretAt > MaxLength || !Text.CanShow(before + Value[caretAt..])) return;
-        Replace(0, caretAt, before);
+        var whole = before + Value[caretAt..];
+        if (whole.Length <= MaxLength && Text.CanShow(whole) && Text.HasRoomFor(whole)) Replace(0, caretAt, before);
     }
 
     void Replace(int from, int to, string with)
