@@ -87,6 +87,7 @@ public class OutreachPageTests
         game.Use("Btn_Settings");
         game.Use("Btn-ParentGames");
         game.Use("App1");
+        Assert.Equal(1, game["Tiles/ScrollBar"].Need<Group>().Alpha);
         game.TurnWheel("Tiles", -20);
         game.Use("App8");
         game.Use("btnDownload");
