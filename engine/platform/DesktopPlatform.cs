@@ -9,12 +9,6 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
 {
     const long Megabyte = 1024 * 1024;
 
-    // The game stands still for this long at most, to hear whether an opener has found nothing to open with.
-    static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(0.4);
-
-    // The same for a print, for which nothing stands still.
-    static readonly TimeSpan timeToShow = TimeSpan.FromSeconds(3);
-
     static readonly TimeSpan timeToPost = TimeSpan.FromSeconds(20);
 
     static readonly Lazy<HttpClient> http = new(() => new HttpClient());
@@ -43,19 +37,20 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     public DateTime Now => DateTime.Now;
     public string StartLink { get; init; } = "";
 
-    public bool OpenLink(string address) => Links.Web(address) is { } link && Open(link.AbsoluteUri);
+    public Task<bool> OpenLink(string address) =>
+        Links.Web(address) is { } link ? Programs.Start(Opener(link.AbsoluteUri)) : Task.FromResult(false);
 
-    public bool WriteMail(string to, string subject, string body) => Open(
+    public Task<bool> WriteMail(string to, string subject, string body) => Programs.Start(Opener(
         $"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}"
-        + $"?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+        + $"?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}"));
 
-    public bool ShowInFolder(string file)
+    public Task<bool> ShowInFolder(string file)
     {
-        if (!File.Exists(file)) return false;
+        if (!File.Exists(file)) return Task.FromResult(false);
         file = Path.GetFullPath(file);
-        if (OperatingSystem.IsWindows()) return Programs.Start(new("explorer.exe", ["/select,", file]), timeToFail);
-        if (OperatingSystem.IsMacOS()) return Programs.Start(new("open", ["-R", file]), timeToFail);
-        return Open(Path.GetDirectoryName(file)!);
+        return Programs.Start(OperatingSystem.IsWindows() ? new("explorer.exe", ["/select,", file])
+            : OperatingSystem.IsMacOS() ? new("open", ["-R", file])
+            : Opener(Path.GetDirectoryName(file)!));
     }
 
     public bool CopyText(string text) => Sdl.SetClipboardText(text) == 0;
@@ -71,8 +66,8 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         file = Path.GetFullPath(file);
         if (!OperatingSystem.IsWindows() && await Spool(file, title, landscape)) return Printed.Sent;
         var isShown =
-            (OperatingSystem.IsWindows() && Programs.Start(new(file) { UseShellExecute = true, Verb = "print" }, timeToShow))
-            || Programs.Start(Opener(file), timeToShow);
+            (OperatingSystem.IsWindows() && await Programs.Start(new(file) { UseShellExecute = true, Verb = "print" }))
+            || await Programs.Start(Opener(file));
         return isShown ? Printed.Shown : Printed.Failed;
     });
 
@@ -102,8 +97,6 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
             return false;
         }
     }
-
-    static bool Open(string target) => Programs.Start(Opener(target), timeToFail);
 
     static ProcessStartInfo Opener(string target) => OperatingSystem.IsWindows()
         ? new(target) { UseShellExecute = true }

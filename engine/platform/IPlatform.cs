@@ -25,12 +25,12 @@ public interface IPlatform
     string StartLink { get; }
 
     /// <summary>Opens an http or https address in the browser, and no other kind.</summary>
-    bool OpenLink(string address);
+    Task<bool> OpenLink(string address);
 
     /// <summary>Opens the mail program with a new message.</summary>
-    bool WriteMail(string to, string subject, string body);
+    Task<bool> WriteMail(string to, string subject, string body);
 
-    bool ShowInFolder(string file);
+    Task<bool> ShowInFolder(string file);
 
     bool CopyText(string text);
 

@@ -6,11 +6,13 @@ namespace Orlenta.Engine;
 /// <summary>Starts other programs: always with a list of arguments, never through a command line.</summary>
 static class Programs
 {
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
     /// <summary>
     /// False when it is missing, or has failed by the end of the patience. One that still runs then is taken to be at work:
     /// some openers stay until the window they opened is closed.
     /// </summary>
-    public static bool Start(ProcessStartInfo program, TimeSpan patience)
+    public static Task<bool> Start(ProcessStartInfo program) => Task.Run(() =>
     {
         try
         {
@@ -23,7 +25,7 @@ static class Programs
             Log.Warning(missing.Message);
             return false;
         }
-    }
+    });
 
     /// <summary>What the program wrote, when it has ended; null when it is missing or failed.</summary>
     public static async Task<string?> Run(string program, params string[] arguments)

@@ -35,9 +35,13 @@ public sealed class RememberingPlatform : IPlatform
     /// <summary>What can be fetched, by address.</summary>
     public Dictionary<string, Func<Stream>> Web { get; } = [];
 
-    public bool OpenLink(string address) => HasBrowser && Links.Web(address) != null && Remember(OpenedLinks, address);
-    public bool WriteMail(string to, string subject, string body) => Remember(Mails, (to, subject, body));
-    public bool ShowInFolder(string file) => Remember(ShownFiles, file);
+    public Task<bool> OpenLink(string address) =>
+        Task.FromResult(HasBrowser && Links.Web(address) != null && Remember(OpenedLinks, address));
+
+    public Task<bool> WriteMail(string to, string subject, string body) =>
+        Task.FromResult(Remember(Mails, (to, subject, body)));
+
+    public Task<bool> ShowInFolder(string file) => Task.FromResult(Remember(ShownFiles, file));
     public bool CopyText(string text) => Remember(CopiedTexts, text);
     public bool Vibrate(int milliseconds) => Remember(Vibrations, milliseconds);
     public Task<Func<Task>?> RequestReview() => Task.FromResult(Review);

@@ -31,13 +31,14 @@ public sealed class DesktopPlatformTests : IDisposable
     }
 
     [LinuxFact]
-    public void Links_mails_and_folders_go_to_the_opener_as_one_argument()
+    public async Task Links_mails_and_folders_go_to_the_opener_as_one_argument()
     {
         Fake("xdg-open", "exit 0");
-        Assert.True(platform.OpenLink("https://example.com/a b?c=1&d=2"));
-        Assert.True(platform.WriteMail("", "A & B", "Zoë\n&bcc=x"));
-        Assert.True(platform.ShowInFolder(picture));
-        Assert.False(platform.OpenLink("file:///etc/passwd") || platform.OpenLink("") || platform.ShowInFolder(folder["none"]));
+        Assert.True(await platform.OpenLink("https://example.com/a b?c=1&d=2"));
+        Assert.True(await platform.WriteMail("", "A & B", "Zoë\n&bcc=x"));
+        Assert.True(await platform.ShowInFolder(picture));
+        foreach (var refused in (string[])["file:///etc/passwd", ""]) Assert.False(await platform.OpenLink(refused));
+        Assert.False(await platform.ShowInFolder(folder["none"]));
         SpinWait.SpinUntil(() => Calls.Length == 3, 30_000);
         Assert.Equivalent((string[])
         [
@@ -45,6 +46,14 @@ public sealed class DesktopPlatformTests : IDisposable
             "xdg-open[mailto:?subject=A%20%26%20B&body=Zo%C3%AB%0A%26bcc%3Dx]",
             $"xdg-open[{folder.Location}]",
         ], Calls, strict: true);
+    }
+
+    // One that looks for a browser everywhere takes its time.
+    [LinuxFact]
+    public async Task An_opener_that_finds_no_browser_is_a_refusal()
+    {
+        Fake("xdg-open", "sleep 0.8; exit 3");
+        Assert.False(await platform.OpenLink("https://example.com"));
     }
 
     [LinuxFact]

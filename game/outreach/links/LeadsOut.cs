@@ -36,8 +36,5 @@ public sealed class LeadsOut : Component, ITakesOffer
         else Open();
     }
 
-    void Open()
-    {
-        if (ShopController.OpenExternalURL(address)) Opened?.Call(Object);
-    }
+    void Open() => ShopController.OpenExternalURL(address, () => Opened?.Call(Object));
 }

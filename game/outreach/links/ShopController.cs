@@ -14,14 +14,10 @@ public sealed class ShopController : Singleton<ShopController>
     public string detectedCountryCode => World.Platform.Region.ToUpperInvariant();
 
     /// <summary>
-    /// False when no page was opened, which a notice says. Whoever shows the link to a child asks the gate for grown-ups first.
+    /// Hands a page to the browser, or says that it can't. Whoever shows the link to a child asks the gate for grown-ups first.
     /// </summary>
-    public static bool OpenExternalURL(string url)
-    {
-        var isOpened = World.Current.Platform.OpenLink(url);
-        if (!isOpened) Instance.Notice.Say("txt_page_not_opened");
-        return isOpened;
-    }
+    public static void OpenExternalURL(string url, Action? opened = null) => Instance.StartRoutine(
+        Instance.Notice.SayIfRefused(World.Current.Platform.OpenLink(url), "txt_page_not_opened", opened));
 
     /// <summary>The address of a page. A shop has none where it doesn't serve the family's country.</summary>
     public static string AddressOf(string page) =>

@@ -24,13 +24,8 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     static bool MayAskAgain => !HasStoreWindow
         && IsReviewFlowCompleted && Device.NextAutomaticStars.Value > 0 && !Device.HasGivenFewStars.Value;
 
-    /// <summary>Opens the rating page. False when none was opened; the family may then be asked again.</summary>
-    public static bool OpenRateUS()
-    {
-        if (!OpenPage()) return false;
-        Device.HasRated.Value = true;
-        return true;
-    }
+    /// <summary>Opens the rating page. If that fails, the family may be asked again.</summary>
+    public static void OpenRateUS() => OpenPage(() => Device.HasRated.Value = true);
 
     public void RequestReviewFlow()
     {
@@ -72,12 +67,11 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
         if (Device.IsReviewDue.Value) RequestReviewFlow();
     });
 
-    static bool OpenPage()
+    static void OpenPage(Action? opened = null) => ShopController.OpenExternalURL(Addresses.Of("RateUs"), () =>
     {
-        if (!ShopController.OpenExternalURL(Addresses.Of("RateUs"))) return false;
         Device.HasReviewed.Value = true;
-        return true;
-    }
+        opened?.Invoke();
+    });
 
     IEnumerator Prepare()
     {

@@ -26,6 +26,6 @@ public sealed class RatebyBtnClick : Component, IAnswersBack
         isRating = true;
         StackManager.Instance.Close(Object);
         if (isBehindGate) NativeReview_Manager.OpenRateUS();
-        else ParentSectionScript.Open(ScreenToOpen.AboutUsReview, () => NativeReview_Manager.OpenRateUS());
+        else ParentSectionScript.Open(ScreenToOpen.AboutUsReview, NativeReview_Manager.OpenRateUS);
     }
 }

@@ -23,17 +23,14 @@ public sealed class SharePopup : Component
 
     void CopyText() => Notice.Say(World.Platform.CopyText(Message.Value) ? "txt_share_copied" : "txt_share_not_copied");
 
-    bool ShowFile()
-    {
-        var isShown = World.Platform.ShowInFolder(file);
-        if (!isShown) Notice.Say("txt_share_no_folder");
-        return isShown;
-    }
+    void ShowFile() => OpenFolder();
+
+    void OpenFolder(Action? then = null) =>
+        StartRoutine(Notice.SayIfRefused(World.Platform.ShowInFolder(file), "txt_share_no_folder", then));
 
     void WriteMail()
     {
-        var subject = LocalizationExtention.GetTextFromID("txtOurStory_subject");
-        if (!World.Platform.WriteMail("", subject, Message.Value)) Notice.Say("txt_share_no_mail");
-        else if (ShowFile()) Notice.Say("txt_share_attach");
+        var mail = World.Platform.WriteMail("", LocalizationExtention.GetTextFromID("txtOurStory_subject"), Message.Value);
+        StartRoutine(Notice.SayIfRefused(mail, "txt_share_no_mail", () => OpenFolder(() => Notice.Say("txt_share_attach"))));
     }
 }

@@ -32,8 +32,6 @@ public sealed class SharingOnMedia : Component
 
     void Share(string place) => NativeShareController.Instance.ShareText(texts[place] + gameLink);
 
-    void ShareOnGmail()
-    {
-        if (!World.Platform.WriteMail("", GmailSubject, GmailText + gameLink)) Notice.Say("txt_share_no_mail");
-    }
+    void ShareOnGmail() =>
+        StartRoutine(Notice.SayIfRefused(World.Platform.WriteMail("", GmailSubject, GmailText + gameLink), "txt_share_no_mail"));
 }

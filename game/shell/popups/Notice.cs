@@ -25,6 +25,14 @@ public sealed class Notice : Component
         Show();
     }
 
+    /// <summary>For a routine, which waits for what the system was asked to do. Either it goes on, or this says why not.</summary>
+    public IEnumerator SayIfRefused(Task<bool> deed, string txtID, Action? then = null)
+    {
+        yield return Wait.Until(() => deed.IsCompleted);
+        if (deed.Result) then?.Invoke();
+        else Say(txtID);
+    }
+
     public void Hide()
     {
         if (!IsShown) return;
