@@ -5,5 +5,5 @@ public sealed class ConnectionErrorButton : Component
 {
     protected override void Frame() => Object.Need<Image>().Catches = Main_menu.IsShowing;
 
-    void onConnectionErrorButtonClick() => StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+    void onConnectionErrorButtonClick() => World.First<OfflineIndicator>()!.Explain();
 }

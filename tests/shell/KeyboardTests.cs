@@ -99,5 +99,12 @@ public class KeyboardTests
         game.WaitUntil(() => !game.Shows("Offline/Mark"), atMost: 15.1);
         Assert.Equal(StackManager.HomeScreen, game.TopScreen);
         Assert.Equal(3, game.WaitUntil(() => !game.Shows("Offline")), 0.1);
+
+        game.Machine.IsOnline = false;
+        game.WaitFor("Offline/Mark", atMost: 15.1);
+        game.Machine.IsOnline = true;
+        game.PressAt(game["Offline"].StagePlace);
+        game.Wait(1);
+        Assert.Equal((StackManager.HomeScreen, false), (game.TopScreen, game.Shows("Offline/Mark")));
     }
 }

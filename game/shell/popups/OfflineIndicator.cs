@@ -10,6 +10,13 @@ public sealed class OfflineIndicator : Component
     public SceneObject wifiObject { get; set; } = null!;
     public SceneObject Mark { get; set; } = null!;
 
+    /// <summary>For a press on the sign. The connection may be back by now.</summary>
+    public void Explain()
+    {
+        CheckInternetConnection();
+        if (!wasOnline) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
+    }
+
     protected override void Enable()
     {
         CallEvery(nameof(CheckInternetConnection), FirstPoll, PollInterval);
