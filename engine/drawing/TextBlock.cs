@@ -4,8 +4,8 @@ namespace Orlenta.Engine;
 
 /// <summary>Everything that decides how a text looks. While it stays equal, the text is not set again.</summary>
 readonly record struct TextStyle(
-    string Value, string Font, float Size, float SmallestSize, float LineSpacing, bool Wraps, bool BreaksWords, float AlignX, Vector2 Room,
-    Color Color, float Outline, Color OutlineColor, float OuterOutline, Color OuterOutlineColor);
+    string Value, string Font, float Size, float SmallestSize, float LineSpacing, bool Wraps, bool BreaksWords, float AlignX,
+    Vector2 Room, Color Color, float Outline, Color OutlineColor, float OuterOutline, Color OuterOutlineColor);
 
 /// <summary>A line as it was broken, and where in the text it begins.</summary>
 public readonly record struct TextLine(int Start, string Value);
@@ -58,8 +58,9 @@ sealed record TextBlock(float FontSize, List<TextLine> Lines, float LineHeight, 
             var longer = line == null ? word : $"{line} {word}";
             var breaks = line != null && letters.Width(longer) > width;
             if (breaks) yield return line!;
-            line = breaks ? word : longer;
-            while (breaksWords && LengthOfBeginning(line, letters, width) is var length && length < line.Length)
+            var begins = breaks || line == null;
+            line = begins ? word : longer;
+            while (begins && breaksWords && LengthOfBeginning(line, letters, width) is var length && length < line.Length)
             {
                 yield return line[..length];
                 line = line[length..];
@@ -71,6 +72,7 @@ sealed record TextBlock(float FontSize, List<TextLine> Lines, float LineHeight, 
     // As much of a word as fits, and one letter at least, with its accents.
     static int LengthOfBeginning(string word, Lettering letters, float width)
     {
+        if (letters.Width(word) <= width) return word.Length;
         int[] ends = [.. StringInfo.ParseCombiningCharacters(word).Skip(1), word.Length];
         var (fitting, last) = (0, ends.Length - 1);
         while (fitting < last)
