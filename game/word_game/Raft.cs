@@ -3,9 +3,9 @@ namespace Orlenta.WordGame;
 /// <summary>The floating part of a game. It rests where its file puts it, and waits out of sight until it is called.</summary>
 public sealed class Raft : Component
 {
-    public const float SlideSeconds = 0.5f;
+    public const float SlideSeconds = 0.5f, SailSeconds = 0.75f;
 
-    const float WaitingX = 1190, SailSeconds = 0.75f;
+    const float WaitingX = 1190;
 
     Vector2 rest;
 

@@ -48,6 +48,9 @@ public class RewardSequenceTests
             game.PressNext();
             if (Sequence.Current is { } reward)
             {
+                // The banner comes when the old word is out of its way.
+                if (reward is GoodJob) game.WaitUntil(() => !Gameplay.Instance.Game.Raft!.Object.IsMoving(), atMost: 0.8);
+                game.World.Step();
                 rewards.Add($"{word} {(reward as GoodJob)?.Banner.Current?.Name ?? reward.GetType().Name}");
                 game.PassReward();
             }
@@ -114,6 +117,16 @@ public class RewardSequenceTests
         game.PressNext();
         game.WaitForWord();
         Assert.False(game.Shows("GiftBox") || game.Shows("confetti") || game.Shows("handhelp"));
+    }
+
+    [Fact]
+    public void The_gift_answers_as_soon_as_it_has_floated_in()
+    {
+        game.FinishWord(6);
+        game.WaitFor("GiftBox");
+        game.WaitUntil(() => game["GiftBox/Box"].Need<Button>().Answers);
+        game.Press("GiftBox/Box");
+        game.WaitFor("Toy/toy", atMost: 1.1);
     }
 
     [Theory]

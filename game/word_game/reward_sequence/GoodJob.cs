@@ -31,13 +31,16 @@ public sealed class GoodJob : Reward
     IEnumerator Praise()
     {
         Game.StepAside();
-        animation = IsGreaatJobOn ? "Great_Job_Animation" : "Good_Job_Animation";
-        Cues.GudJobAppear(IsGreaatJobOn);
-        IsGreaatJobOn = !IsGreaatJobOn;
         GamePlay_Sound.Instance.Play(Music);
         Cues.FireWork();
         Fireworks.ShowEffect("blast_color_fireworks");
         Confetti.ShowEffect("confetti");
+        // The banner comes down where the finished word still stands.
+        yield return new Wait(Raft.SailSeconds);
+
+        animation = IsGreaatJobOn ? "Great_Job_Animation" : "Good_Job_Animation";
+        Cues.GudJobAppear(IsGreaatJobOn);
+        IsGreaatJobOn = !IsGreaatJobOn;
         Banner.Object.On = true;
         Banner.Play(animation);
         Banner.Queue(animation + "_Loop", loop: true);
