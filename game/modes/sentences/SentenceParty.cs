@@ -85,7 +85,12 @@ public sealed class SentenceParty : Component
 
     IEnumerator Play(SentenceItem item)
     {
-        Sounds.Play(item.Tune);
+        if (item.Tune is { } tune && World.Sound.IsOn(World.Sound.LevelOf(tune).Bus))
+        {
+            Sounds.Play(tune);
+            Music.Channel.Fade(MusicAside, 0.5f);
+            After(tune.Length, () => Music.Channel.Fade(1, 0.8f));
+        }
         if (item.Effect is { } effect) After(item.EffectDelay, () => EffectPlace.ShowEffect(effect));
         yield return Lion.Act(item.Activity);
     }
@@ -99,7 +104,6 @@ public sealed class SentenceParty : Component
     void ShowParty(bool on)
     {
         (River.On, Clearing.On) = (!on, on);
-        Music.Channel.Fade(on ? MusicAside : 1, on ? 0.5f : 0.8f);
         if (on)
         {
             Stand.StandAt(ActivityTarget);
