@@ -103,6 +103,20 @@ public class RhymingGameTests
     }
 
     [Fact]
+    public void After_a_parade_a_bubble_answers_as_soon_as_it_has_come()
+    {
+        Start();
+        for (var word = 1; word < RewardSequence.WordsInCycle; word++) RewardSequence.Instance.CountWord();
+        game.FindRhymes();
+        game.PressNext();
+        game.PassReward();
+        game.WaitForBubbles();
+        var bubble = game.Rhymes.NextRhyme!;
+        game.Press(bubble.Object);
+        Assert.True(bubble.IsFound);
+    }
+
+    [Fact]
     public void The_same_word_can_be_asked_again_with_other_bubbles()
     {
         Start();

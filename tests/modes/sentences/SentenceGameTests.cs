@@ -80,6 +80,33 @@ public class SentenceGameTests
     }
 
     [Fact]
+    public void The_question_answers_as_soon_as_the_leaves_are_away()
+    {
+        game.StartMode(Mode.WordSentences);
+        game.WaitUntil(() => !LeafCurtain.Instance.IsInView);
+        game.Press("3LetterWord");
+        game.WaitUntil(() => !game.Shows("3LetterWord"), atMost: 0.6);
+    }
+
+    [Fact]
+    public void At_the_party_the_music_makes_room_for_a_tune_and_only_for_that()
+    {
+        game.StartSentences();
+        var (withTune, without) = (false, false);
+        while (!withTune || !without)
+        {
+            game.MakeSentence();
+            game.WaitFor("Clearing");
+            game.Wait(2);
+            var hasTune = game.Sentences.Items.Selected.Tune != null;
+            (withTune, without) = (withTune || hasTune, without || !hasTune);
+            Assert.Equal(hasTune ? 0.1f : 1, GamePlay_Sound.Instance.Channel.Volume);
+            game.WaitForLogs();
+            Assert.Equal(1, GamePlay_Sound.Instance.Channel.Volume);
+        }
+    }
+
+    [Fact]
     public void Without_sound_and_music_it_goes_on_as_well()
     {
         game.Child[ChildSetting.LetterSound] = game.Child[ChildSetting.BackgroundSound] = false;

@@ -54,6 +54,31 @@ public class TrainTests
         Assert.True(game.Shows("Lion"));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Between_two_trains_slider_and_back_key_lead_out(bool bySlider)
+    {
+        Start();
+        game.LoadTrain();
+        game.WaitUntil(() => Train.Object.Anchored.X < -1100);
+        game.Wait(1);
+        if (bySlider) game.SlideClose();
+        else
+        {
+            game.Press(Key.Escape);
+            game.Press(Key.Escape);
+        }
+        game.WaitUntil(() => !game.IsInGame, atMost: 1.5);
+    }
+
+    [Fact]
+    public void A_letter_that_is_only_tapped_does_not_cost_the_child_the_hand()
+    {
+        game.Child[ChildPreference.KnowsCVCCWords] = true;
+        Start();
+        game.Press(Visit.Ground.Find(Train.Wagons[0].Letter)!.Object);
+        Assert.Equal(15, game.WaitFor("handhelp"), tolerance: 0.1);
+    }
+
     [Fact]
     public void Left_while_the_word_gathers_it_falls_silent_at_once()
     {
