@@ -163,14 +163,20 @@ public sealed partial class SceneObject : Living
     {
         if (IsDestroyed) return;
         isLive = false;
-        Refresh();
-        foreach (var component in Below<Component>(alsoOff: true).ToArray()) component.RunDestroyed();
-        foreach (var thing in Tree(alsoOff: true))
+        try
         {
-            (thing.IsDestroyed, thing.isLive) = (true, false);
-            foreach (var component in thing.components) component.IsDestroyed = true;
+            Refresh();
+            foreach (var component in Below<Component>(alsoOff: true).ToArray()) component.RunDestroyed();
         }
-        Sisters.Remove(this);
+        finally
+        {
+            foreach (var thing in Tree(alsoOff: true))
+            {
+                (thing.IsDestroyed, thing.isLive) = (true, false);
+                foreach (var component in thing.components) component.IsDestroyed = true;
+            }
+            Sisters.Remove(this);
+        }
     }
 
     internal void ListRunning(List<Component> list)

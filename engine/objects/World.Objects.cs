@@ -17,7 +17,13 @@ public sealed partial class World
         Coming.Opened(path);
         var made = SceneFile.Build(this, path, parent).Single();
         made.Name = name ?? made.Name + SceneObject.CopyMark;
-        return made.Enter(parent);
+        try { return made.Enter(parent); }
+        catch
+        {
+            // Half awake, it would stand there for good.
+            made.Destroy();
+            throw;
+        }
     }
 
     public bool HasTemplate(string path) => Resources.Find(path, ".xml") != null;

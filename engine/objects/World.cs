@@ -43,6 +43,12 @@ public sealed partial class World
     public Packs Packs { get; }
     public IPlatform Platform { get; }
 
+    /// <summary>
+    /// Tells the object on which a fault has broken off something that comes only once: a first step, a routine, a delayed call or
+    /// a move. What was to follow never comes.
+    /// </summary>
+    public event Action<SceneObject>? BrokenOff;
+
     internal Routines Routines { get; }
     internal DelayedCalls Calls { get; }
     internal Dictionary<object, object> Statics { get; } = [];
@@ -72,5 +78,10 @@ public sealed partial class World
     {
         Setup.OnFault?.Invoke(fault);
         return Setup.OnFault != null;
+    }
+
+    internal void TellBrokenOff(SceneObject? thing)
+    {
+        if (thing != null) BrokenOff?.Invoke(thing);
     }
 }

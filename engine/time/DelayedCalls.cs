@@ -26,7 +26,7 @@ sealed class DelayedCalls(World world)
             if (call.Interval is { } interval) call.Due += interval;
             else call.Cancel();
             try { call.Action(); }
-            catch (Exception fault) when (world.Forgives(fault)) { }
+            catch (Exception fault) when (world.Forgives(fault)) { world.TellBrokenOff(call.Owner?.Object); }
         }
         all.RemoveAll(static call => call.IsDone);
     }

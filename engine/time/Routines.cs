@@ -32,13 +32,19 @@ sealed class Routines(World world)
     bool IsDue(Routine routine, bool atFrameEnd)
     {
         try { return routine.IsDue(world, atFrameEnd); }
-        catch (Exception fault) when (world.Forgives(fault)) { routine.Stop(); }
+        catch (Exception fault) when (world.Forgives(fault)) { BreakOff(routine); }
         return false;
     }
 
     void GoOn(Routine routine)
     {
         try { routine.GoOn(world); }
-        catch (Exception fault) when (world.Forgives(fault)) { routine.Stop(); }
+        catch (Exception fault) when (world.Forgives(fault)) { BreakOff(routine); }
+    }
+
+    void BreakOff(Routine routine)
+    {
+        routine.Stop();
+        world.TellBrokenOff(routine.Owner.Object);
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class World
     {
         MakeCurrent();
         AdvanceClocks(seconds);
-        Tell(static component => component.RunStart());
+        Tell(static component => component.RunStart(), comesOnce: true);
         StepInput();
         Tell(static component => component.RunAnimate());
         Moves.Step();
@@ -99,13 +99,16 @@ public sealed partial class World
     }
 
     // A step may change the tree, so the components are listed first, and anew only after a change.
-    void Tell(Action<Component> step)
+    void Tell(Action<Component> step, bool comesOnce = false)
     {
         if (RunningIsOld) ListRunning();
         foreach (var component in running)
         {
             try { if (component.IsOn) step(component); }
-            catch (Exception fault) when (Forgives(fault)) { }
+            catch (Exception fault) when (Forgives(fault))
+            {
+                if (comesOnce) TellBrokenOff(component.Object);
+            }
         }
     }
 

@@ -32,7 +32,12 @@ public sealed partial class Main_menu
     /// <summary>Closes the leaves and hands over behind them. False when the game can't start, or not yet.</summary>
     public bool StartMode(Mode mode)
     {
-        if (Chosen != null || (mode.Pack is { } pack && !PackGate.Admits(pack)) || !StackManager.IsBuilt(mode.Screen)) return false;
+        if (Chosen != null || (mode.Pack is { } pack && !PackGate.Admits(pack))) return false;
+        if (!StackManager.IsBuilt(mode.Screen))
+        {
+            NotNow.SayOfGame();
+            return false;
+        }
         Chosen = mode;
         GameController.Instance.DisableInputForDelay(StartGateTime);
         SwitchCoaches(false);
@@ -83,9 +88,9 @@ public sealed partial class Main_menu
         MainScreen.On = Object.On = false;
         yield return new Wait(LeafCurtain.HidesUntil - LeafCurtain.Hidden);
         Sounds.PlayOnce(LeavesCloseLeft);
-        mode.OpenedKey?.Value = true;
         WordGame.On = true;
         var screen = WordGame.Need<IWordGame>().GameplayStart(mode.Screen, GameplayClose);
+        mode.OpenedKey?.Value = true;
         if (mode.Pack != null) StackManager.Instance.PushScreen(screen);
     }
 

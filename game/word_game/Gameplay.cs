@@ -36,12 +36,21 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         // The leaves alone hold it up now.
         GameController.Instance.EnableInput();
         (IsClosing, isReplaying, CloseButton.On) = (false, false, false);
-        Game = World.Template(StackManager.ScreenFolder + game, Games, game).Need<WordMode>();
-        foreach (var part in PondParts) part.On = Game.Surroundings == Surroundings.Pond;
-        Zibbo.On = Game.Surroundings != Surroundings.Nothing;
-        Game.Raft?.Moor();
-        Game.Begin();
-        return Game.Object;
+        try { return Begin(game); }
+        catch
+        {
+            // Behind the leaves she hasn't seen anything yet.
+            NotNow.SayOfGame();
+            GoHome();
+            throw;
+        }
+    }
+
+    /// <summary>The game won't get ready: it is left as by its close button.</summary>
+    public void GiveUp()
+    {
+        NotNow.SayOfGame();
+        IsCloseButtonPressed();
     }
 
     public void NextFunction() => Game.NextWord();
@@ -78,6 +87,27 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         CloseButton.On = false;
         StopRoutines();
         CancelCalls();
+        // Whatever can't be stopped, the leaves close over it.
+        try { Stop(); }
+        finally { StartRoutine(CloseUpdate()); }
+    }
+
+    void IWordGame.Leave() => IsCloseButtonPressed();
+
+    void IWordGame.GoOn() => IsNextButtonPressed(null);
+
+    SceneObject Begin(string game)
+    {
+        Game = World.Template(StackManager.ScreenFolder + game, Games, game).Need<WordMode>();
+        foreach (var part in PondParts) part.On = Game.Surroundings == Surroundings.Pond;
+        Zibbo.On = Game.Surroundings != Surroundings.Nothing;
+        Game.Raft?.Moor();
+        Game.Begin();
+        return Game.Object;
+    }
+
+    void Stop()
+    {
         Buttons.Lower();
         Game.Close();
         WordCelebration.Instance.Stop();
@@ -85,12 +115,14 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         Gameplay_lionSound.Instance.Stop();
         DolphinClapAnimation.Instance.EndDance();
         LionAnimationGameplay.Instance.IdleAnimation();
-        StartRoutine(CloseUpdate());
     }
 
-    void IWordGame.Leave() => IsCloseButtonPressed();
-
-    void IWordGame.GoOn() => IsNextButtonPressed(null);
+    void GoHome()
+    {
+        Games.DestroyChildren();
+        Object.On = false;
+        left();
+    }
 
     void OnNextClicked() => IsNextButtonPressed(Buttons.Next.Object);
 
@@ -112,8 +144,6 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         Gameplay_lionSound.Instance.LeavesCloseLeft();
         yield return new Wait(CurtainSeconds);
         Gameplay_lionSound.Instance.LeavesCloseRight();
-        Games.DestroyChildren();
-        Object.On = false;
-        left();
+        GoHome();
     }
 }

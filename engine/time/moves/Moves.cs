@@ -40,7 +40,11 @@ public sealed class Moves(World world)
             var move = all[i];
             if (move.Parent != null || move.Frame == world.FrameCount) continue;
             try { move.Advance(world.Now(move.Clock) - move.Since); }
-            catch (Exception fault) when (world.Forgives(fault)) { move.Stop(); }
+            catch (Exception fault) when (world.Forgives(fault))
+            {
+                move.Stop();
+                world.TellBrokenOff(move.Object);
+            }
         }
         all.RemoveAll(static move => IsOver(move));
     }

@@ -31,7 +31,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     {
         var below = PeekScreen();
         var isAboveUpperOne = below?.IsInside(NewUICanvas) == true;
-        var screen = World.Template(ScreenFolder + screenName, isAboveUpperOne ? NewUICanvas : canvas, screenName);
+        var screen = Build(screenName, isAboveUpperOne ? NewUICanvas : canvas);
         if (screen.Get<ScreenRules>() is { InNewCanvas: true }) screen.SetParent(NewUICanvas, keepPlace: false);
         var front = screen.Get<Canvas>() ?? screen.Add<Canvas>();
         (front.Layer, front.Order) = (Layer.Front, OrdersOfAScreen * screens.Count);
@@ -87,7 +87,24 @@ public sealed partial class StackManager : Singleton<StackManager>
         screen.Destroy();
     }
 
+    /// <summary>The same for a screen that failed while it opened. Whoever follows the screens is told.</summary>
+    public void TakeBack(SceneObject screen)
+    {
+        Dismiss(screen);
+        if (PeekScreen() is { } now) OnScreenStatusUpdatedEvent.Raise(false, now.Name);
+    }
+
     public bool isInternetAvailable() => World.Platform.IsOnline;
 
     public void ConnectionError() => SpawnUIScreen("ConnectionError");
+
+    static SceneObject Build(string screenName, SceneObject parent)
+    {
+        try { return World.Current.Template(ScreenFolder + screenName, parent, screenName); }
+        catch
+        {
+            NotNow.SayOfScreen();
+            throw;
+        }
+    }
 }

@@ -6,6 +6,7 @@ public sealed class GiftBox : Reward
     const float SecondsUntilHint = 2.7f, SecondsUntilItOpens = 5, ReminderDelay = 0.5f;
 
     SceneObject? gift;
+    bool hasToy;
     PointingHand? hand;
 
     public Clip CollectSticker_sound { get; set; } = null!;
@@ -17,7 +18,11 @@ public sealed class GiftBox : Reward
 
     static ChildDocument Child => xdocument_handling.StudentData;
 
-    public override void Give() => StartRoutine(giftBox());
+    public override void Give()
+    {
+        hasToy = false;
+        StartRoutine(giftBox());
+    }
 
     public override void Clear()
     {
@@ -32,6 +37,12 @@ public sealed class GiftBox : Reward
     {
         base.Stop();
         if (gift != null) gift["Box"].Need<Button>().Interactable = false;
+    }
+
+    public override void Remove()
+    {
+        if (!hasToy) TakeToy();
+        base.Remove();
     }
 
     protected override void Disable()
@@ -76,12 +87,18 @@ public sealed class GiftBox : Reward
         StartRoutine(ToysFromGift(gift));
     }
 
-    IEnumerator ToysFromGift(SceneObject box)
+    int TakeToy()
     {
-        // Stored at once: a child who leaves while the lid is still flying keeps her toy.
         var toy = World.Random.Range(1, Collectible.Toy.Count + 1);
         Child.AddToy(toy);
-        box["Toy/toy"].Need<Image>().Picture = Collectible.Toy.PictureOf(toy);
+        hasToy = true;
+        return toy;
+    }
+
+    IEnumerator ToysFromGift(SceneObject box)
+    {
+        // At once: a child who leaves while the lid is still flying keeps her toy.
+        box["Toy/toy"].Need<Image>().Picture = Collectible.Toy.PictureOf(TakeToy());
         box.Need<Animator>().Play("GiftBlast");
         Cues.GIftBoxOpen();
         Cues.GiftKidsCheer();

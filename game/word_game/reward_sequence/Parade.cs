@@ -35,8 +35,10 @@ public sealed class Parade : Reward
 
     protected override void Disable()
     {
-        parade.Alive()?.Destroy();
         Btn_Skip.Object.On = false;
+        if (parade.Alive() == null) return;
+        parade!.Destroy();
+        ShowPond(true);
     }
 
     IEnumerator celebration()

@@ -26,4 +26,12 @@ public abstract class Reward : Component
 
     /// <summary>The visit ends while it is on show: it goes no further.</summary>
     public virtual void Stop() => StopRoutines();
+
+    /// <summary>It has failed: what it has brought is gone at once, and the child keeps what she has earned.</summary>
+    public virtual void Remove()
+    {
+        Stop();
+        On = false;
+        On = true;
+    }
 }

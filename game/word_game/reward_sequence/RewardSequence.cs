@@ -71,8 +71,23 @@ public sealed class RewardSequence : Singleton<RewardSequence>
         else
         {
             given.Add(Current);
-            Current.Give();
+            try { Current.Give(); }
+            catch
+            {
+                Skip();
+                throw;
+            }
         }
+    }
+
+    /// <summary>The reward on show has failed, and the child goes on without it.</summary>
+    public void Skip()
+    {
+        var failed = Current!;
+        Current = null;
+        failed.Remove();
+        if (failed is Parade) BeginCycle();
+        nextupdate();
     }
 
     /// <summary>Zibbo sets off, and the pond begins to pan; the routine ends there.</summary>

@@ -1,0 +1,71 @@
+using static Orlenta.Tests.HomeSteps;
+
+namespace Orlenta.Tests;
+
+/// <summary>A game that breaks off where it is told to.</summary>
+public sealed class FailingGame : WordMode
+{
+    public string FailsAt { get; set; } = "";
+
+    public override void NextWord()
+    {
+        Fail("word");
+        StartRoutine(BringLetters());
+    }
+
+    protected override void Wake() => Fail("wake");
+    protected override void Start() => Fail("start");
+
+    IEnumerator BringLetters()
+    {
+        yield return new Wait(2);
+        Fail("letters");
+    }
+
+    void Fail(string step)
+    {
+        if (step == FailsAt) throw new FileNotFoundException(step);
+    }
+}
+
+public sealed class FailingGameTests : IDisposable
+{
+    readonly ScratchFolder delivery = new();
+    readonly List<Exception> faults = [];
+
+    public void Dispose() => delivery.Dispose();
+
+    [Theory, InlineData("wake"), InlineData("word"), InlineData("start"), InlineData("letters")]
+    public void A_game_that_cannot_be_played_leads_back_to_its_chooser_and_says_so(string step)
+    {
+        delivery.Put("mode_cvccwords/Prefab/UIScreens/CVCCWordsMode_GamePlay.xml",
+            $"""<Object name="CVCCWordsMode_GamePlay"><FailingGame failsAt="{step}" surroundings="Zibbo" /></Object>""");
+        var game = Ready(new WorldSetup { PackDelivery = delivery.Location, OnFault = faults.Add });
+        game.OpenChooser("Btn_CVCMode");
+        game.Press("Btn_CVCCWords");
+        game.WaitFor("NotNow", atMost: 5);
+        game.WaitUntil(() => !game.IsInGame && GameController.canInput, atMost: 3);
+        Assert.Equal((step, "CVCWordsMode"), (Assert.Single(faults).Message, game.TopScreen));
+
+        game.WaitForIslands();
+        game.Press("Btn_Easy");
+        game.WaitForWord();
+        game.LeaveGame();
+    }
+
+    [Theory, InlineData(2), InlineData(6), InlineData(8)]
+    public void A_reward_that_fails_is_skipped_and_what_was_earned_stays(int word)
+    {
+        var game = GameDriver.AtHome(new WorldSetup { OnFault = faults.Add });
+        game.World.First<GoodJob>(alsoOff: true)!.Confetti = null!;
+        game.World.First<GiftBox>(alsoOff: true)!.Confetti = null!;
+        game.World.First<Parade>(alsoOff: true)!.Confetti = null!;
+        game.FinishWord(ofCycle: word);
+        game.WaitForWord();
+        Assert.NotEmpty(faults);
+        Assert.Equal((1, word == 6 ? 1 : 0), (game.Child[ChildScore.FinalScore], game.Child.Toys.Count));
+        Assert.True(game.Shows("LionSpine/Lion") && game.Shows("WaterParent") && !game.Shows("GiftBox"));
+        game.Spell();
+        game.WaitForNext();
+    }
+}
