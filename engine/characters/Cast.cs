@@ -23,7 +23,12 @@ public sealed class Cast
 
     Cast(string file, Assets assets)
     {
-        foreach (var row in TableRow.Read(file)) Add(row, assets);
+        foreach (var row in TableRow.Read(file))
+        {
+            // Of a damaged table the other rows still hold, and with them everybody else.
+            try { Add(row, assets); }
+            catch (FileFault fault) { Log.Error(fault.Message); }
+        }
     }
 
     public IEnumerable<string> Roles => rigs.Keys;
