@@ -35,7 +35,7 @@ public sealed partial class Main_menu
         if (Chosen != null || (mode.Pack is { } pack && !PackGate.Admits(pack))) return false;
         if (!StackManager.IsBuilt(mode.Screen))
         {
-            NotNow.SayOfGame();
+            FailedOpening.SayOfGame();
             return false;
         }
         Chosen = mode;

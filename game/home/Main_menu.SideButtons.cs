@@ -43,7 +43,7 @@ public sealed partial class Main_menu
         if (!StackManager.IsBuilt(Rooms))
         {
             Log.Warning($"The rooms' pack holds no \"{Rooms}\".");
-            NotNow.SayOfScreen();
+            FailedOpening.SayOfScreen();
             return;
         }
         Device.OpenedRooms.Value = Device.OpenedRoomsEvent.Value = true;

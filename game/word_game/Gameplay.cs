@@ -40,7 +40,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         catch
         {
             // Behind the leaves she hasn't seen anything yet.
-            NotNow.SayOfGame();
+            FailedOpening.SayOfGame();
             GoHome();
             throw;
         }
@@ -49,7 +49,7 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     /// <summary>The game won't get ready: it is left as by its close button.</summary>
     public void GiveUp()
     {
-        NotNow.SayOfGame();
+        FailedOpening.SayOfGame();
         IsCloseButtonPressed();
     }
 

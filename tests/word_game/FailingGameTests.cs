@@ -43,7 +43,7 @@ public sealed class FailingGameTests : IDisposable
         var game = Ready(new WorldSetup { PackDelivery = delivery.Location, OnFault = faults.Add });
         game.OpenChooser("Btn_CVCMode");
         game.Press("Btn_CVCCWords");
-        game.WaitFor("NotNow", atMost: 5);
+        game.WaitFor("FailureNotice", atMost: 5);
         game.WaitUntil(() => !game.IsInGame && GameController.canInput, atMost: 3);
         Assert.Equal((step, "CVCWordsMode"), (Assert.Single(faults).Message, game.TopScreen));
 

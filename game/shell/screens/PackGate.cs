@@ -33,7 +33,7 @@ public static class PackGate
         var packs = AssetBundleManager.Instance;
         packs.Load(pack);
         yield return Wait.Until(() => !packs.IsRequested(pack));
-        if (!packs.IsLoaded(pack)) Explain(pack.Name, "txt_pack_failed", noConnection);
+        if (!packs.IsLoaded(pack)) Explain(pack.Name, "txt_open_failed", noConnection);
     }
 
     static void Tell(string popup) => StackManager.Instance.SpawnUIScreen(popup);

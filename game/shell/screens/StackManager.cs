@@ -103,7 +103,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         try { return World.Current.Template(ScreenFolder + screenName, parent, screenName); }
         catch
         {
-            NotNow.SayOfScreen();
+            FailedOpening.SayOfScreen();
             throw;
         }
     }

@@ -1,7 +1,7 @@
 namespace Orlenta.Shell;
 
 /// <summary>Says what can't be opened just now, and closes a screen that a fault has broken off while it opened.</summary>
-public sealed class NotNow : Singleton<NotNow>
+public sealed class FailedOpening : Singleton<FailedOpening>
 {
     const float OpeningTime = 1;
 
@@ -11,8 +11,8 @@ public sealed class NotNow : Singleton<NotNow>
 
     public Notice Notice { get; set; } = null!;
 
-    public static void SayOfGame() => Existing?.Notice.Say("txt_game_not_now");
-    public static void SayOfScreen() => Existing?.Notice.Say("txt_screen_not_now");
+    public static void SayOfGame() => Existing?.Notice.Say("txt_game_failed");
+    public static void SayOfScreen() => Existing?.Notice.Say("txt_open_failed");
 
     protected override void Enable()
     {
