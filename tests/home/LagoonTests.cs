@@ -162,13 +162,14 @@ public class LagoonTests
         var children = xdocument_handling.Instance;
         Assert.False(game.Shows("UserNameLogo/UserNameLogo"));
 
+        var corner = game["ZibboFriendsButton"].StagePlace;
         children.CreateNewStudent("Mia");
         children.SwitchTo("Mia");
         game.Child[ChildPreference.HidesFamily] = true;
         game.Child[ChildSetting.ForceToOrder] = false;
         game.Wait(0.7);
         Assert.Equal("Mia", game.TextOf("UserNameLogo/UserNameLogo"));
-        Assert.Equal((false, true), (game.Shows("ZibboFriendsButton"), game.Shows("WhyFree")));
+        Assert.Equal((false, corner), (game.Shows("ZibboFriendsButton"), game["ZibboRoomBtn"].StagePlace));
         Assert.False(Main_menu.Instance.ForceToOrder);
 
         children.Rename("Mia", "Noah");

@@ -37,6 +37,19 @@ public class ProfileScreenTests
     }
 
     [Fact]
+    public void Escape_sends_the_first_hint_away_before_it_closes_the_list()
+    {
+        OpenList();
+        foreach (var isOpen in (bool[])[true, false])
+        {
+            game.WaitForGate();
+            game.Press(Key.Escape);
+            game.Wait(1);
+            Assert.Equal((false, isOpen), (game.Shows("HintImage"), game.TopScreen == "AddEditUser"));
+        }
+    }
+
+    [Fact]
     public void A_taken_name_is_refused_for_a_second_and_another_letter_case_is_not()
     {
         OpenList("Sam");

@@ -107,4 +107,22 @@ public class KeyboardTests
         game.Wait(1);
         Assert.Equal((StackManager.HomeScreen, false), (game.TopScreen, game.Shows("Offline/Mark")));
     }
+
+    [Fact]
+    public void The_offline_sign_makes_way_for_a_close_button()
+    {
+        var game = AtHome();
+        game.Machine.IsOnline = false;
+        game.WaitFor("Offline", atMost: 15.1);
+        foreach (var screen in (string[])["VisibleMode", "StickerScreen"])
+        {
+            game.Open(screen);
+            game.Wait(0.5);
+            Assert.DoesNotContain("offline", game.Pictures);
+            game.WaitForGate();
+            game.Press(Key.Escape);
+            game.Wait(1);
+            Assert.Contains("offline", game.Pictures);
+        }
+    }
 }

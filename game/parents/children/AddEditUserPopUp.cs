@@ -3,7 +3,7 @@ using Orlenta.Outreach;
 namespace Orlenta.Parents;
 
 /// <summary>The list of children, newest on top. It chooses who plays, and leads to adding, renaming and deleting.</summary>
-public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>
+public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>, IAnswersBack
 {
     public const int MostChildren = 20;
 
@@ -40,6 +40,14 @@ public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>
     {
         ShowChildren();
         scrollContainer.ScrollToCeneter(rows.First(row => row.toggle.Value).Object);
+    }
+
+    // Its dark is wider than the window, and would be seen to slide away with the popup.
+    bool IAnswersBack.StepBack()
+    {
+        if (!HintImage.Leave()) return false;
+        GameController.Instance.DisableInputForDelay(GameController.UsualGateTime);
+        return true;
     }
 
     protected override void Wake()

@@ -9,13 +9,15 @@ public sealed class FirstChildHint : Component, IClick
 
     public SceneObject Fingertip { get; set; } = null!;
 
-    public void Leave()
+    /// <summary>False when it has gone already.</summary>
+    public bool Leave()
     {
-        if (hand == null) return;
+        if (hand == null) return false;
         hand.Leave();
         hand = null;
         Object.Need<Group>().Catches = false;
         Object.Fade(0, FadeSeconds).OnEnd(() => Object.On = false);
+        return true;
     }
 
     void IClick.OnPointerClick(Pointer pointer) => Leave();

@@ -14,7 +14,7 @@ public sealed class FocusFrame : Component
     {
         Object.On = control != null;
         if (control == null) return;
-        var bounds = control.Object.StageBounds.Grown(Gap);
+        var bounds = FramedAs.Of(control).StageBounds.Grown(Gap);
         (Object.Size, Object.StagePlace) = (bounds.Size, bounds.Middle);
         foreach (var image in Tinted) image.Color = color ?? defaultColor;
     }
