@@ -9,11 +9,7 @@ public sealed class Clip
     internal Clip(string path, string file, Func<ISoundReader>? open = null)
     {
         (Path, File, this.open) = (path, file, open ?? (() => new VorbisSound(file)));
-        length = new(() =>
-        {
-            using var reader = Open();
-            return (float)((double)reader.Length / reader.Rate);
-        });
+        length = new(ReadLength);
     }
 
     /// <summary>Its path in the resources or its pack, spelled as its file is.</summary>
@@ -21,11 +17,17 @@ public sealed class Clip
 
     public string File { get; }
     public string Name => System.IO.Path.GetFileNameWithoutExtension(File);
+
+    /// <summary>In seconds; none for a damaged or missing file, which is left out.</summary>
     public float Length => length.Value;
 
-    /// <summary>A clip of the resources that must exist.</summary>
-    public static Clip FromText(string path) =>
-        World.Current.Resources.Clip(path) ?? throw new FileNotFoundException($"there is no sound \"{path}\"");
+    /// <summary>A clip of the resources. One that is missing is a mistake, but nothing to stop a child's game for.</summary>
+    public static Clip FromText(string path)
+    {
+        if (World.Current.Resources.Clip(path) is { } clip) return clip;
+        World.Current.Fault($"there is no sound \"{path}\"");
+        return new Clip(path, path);
+    }
 
     /// <summary>One that is named while playing. It may still have to come with its pack; if no pack has it, that is a fault.</summary>
     public static Clip? OfPack(string path) =>
@@ -34,4 +36,18 @@ public sealed class Clip
     public override string ToString() => Path;
 
     internal ISoundReader Open() => open();
+
+    float ReadLength()
+    {
+        try
+        {
+            using var reader = Open();
+            return (float)((double)reader.Length / reader.Rate);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"the sound \"{Path}\" is left out: {fault.Message}");
+            return 0;
+        }
+    }
 }

@@ -33,11 +33,12 @@ sealed class ClipReader : IDisposable
 
     public void ReadPiece()
     {
-        var count = reader.Read(samples);
-        while (then != null && count < samples.Length && reader.Length > 0)
+        var (count, more) = (reader.Read(samples), 1);
+        // A damaged loop may have nothing to read.
+        while (then != null && count < samples.Length && more > 0)
         {
             Begin(then);
-            count += reader.Read(samples.AsSpan(count));
+            count += more = reader.Read(samples.AsSpan(count));
         }
         var copies = Sides / reader.Sides;
         for (var i = 0; i < count * copies; i++)

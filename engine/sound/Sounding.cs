@@ -53,7 +53,7 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
     public float Late => playback?.Late ?? 0;
 
     double Elapsed => (heldAt ?? mixer.World.RealTime) - began;
-    bool HasPassedOn => then is { Length: > 0 } && Elapsed >= clip.Length;
+    bool HasPassedOn => then != null && Elapsed >= clip.Length;
 
     float WayBack => (mixer.Speech, Level.Bus) switch
     {

@@ -1,6 +1,6 @@
 namespace Orlenta.Engine;
 
-/// <summary>Plays one main clip and any number of sounds over it. A missing clip is silence of length zero.</summary>
+/// <summary>Plays one main clip and any number of sounds over it. A missing or damaged clip is silence of length zero.</summary>
 public sealed class Source : Component
 {
     Sounding? main;
@@ -29,12 +29,13 @@ public sealed class Source : Component
     {
         Clip = clip;
         main?.Stop();
-        main = clip != null && IsOn ? World.Sound.Start(this, clip, then ?? (Loop ? clip : null), from) : null;
+        (clip, then) = (Sound(clip), Sound(then ?? (Loop ? clip : null)));
+        main = IsOn && (clip ?? then) is { } first ? World.Sound.Start(this, first, then, from) : null;
     }
 
     public void PlayOnce(Clip? clip)
     {
-        if (clip != null && IsOn) World.Sound.Start(this, clip, null, 0);
+        if (IsOn && Sound(clip) is { } sound) World.Sound.Start(this, sound, null, 0);
     }
 
     public void Pause() => main?.Hold();
@@ -50,4 +51,6 @@ public sealed class Source : Component
     }
 
     protected override void Disable() => Stop();
+
+    static Clip? Sound(Clip? clip) => clip is { Length: > 0 } ? clip : null;
 }

@@ -1,0 +1,62 @@
+namespace Orlenta.Tests;
+
+public sealed class DamagedSoundTests : IDisposable
+{
+    const string Whole = "Sound/water/boat-lapping", Damaged = "Sound/damaged";
+
+    static readonly byte[] sound = File.ReadAllBytes(Assets.Shipped.Clip(Whole)!.File);
+
+    readonly ScratchFolder folder = new();
+
+    Assets WithFolder => Assets.Shipped.Behind(new Assets(folder.Location));
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory, InlineData(0, 0), InlineData(4000, 0), InlineData(0, 4000), InlineData(4000, 4000)]
+    public void A_damaged_sound_is_left_out_and_the_others_are_heard(int read, int lost)
+    {
+        Put(Damaged, [.. sound[..read], .. new byte[lost]]);
+        var world = new World(new WorldSetup { Resources = WithFolder });
+        var (damaged, whole) = (world.Resources.Clip(Damaged)!, world.Resources.Clip(Whole)!);
+        var (spoilt, other) = (world.Make("Spoilt").Add<Source>(), world.Make("Other").Add<Source>());
+        spoilt.PlayOnce(damaged);
+        spoilt.Play(damaged, then: damaged);
+        other.Play(damaged, then: whole);
+        world.Run(0.2);
+        Assert.Equal((0f, false, true), (damaged.Length, spoilt.IsPlaying, other.IsPlaying));
+        Assert.Equal([whole], world.Sound.Audible);
+    }
+
+    [Fact]
+    public void A_missing_sound_fails_a_test_but_no_game()
+    {
+        var faults = new List<string>();
+        var game = new World(new WorldSetup { OnFault = fault => faults.Add(fault.Message) });
+        game.Make("Thing").Add<Source>().Play(Clip.FromText("Sound/nothing"));
+        game.Run(0.1);
+        Assert.Equal(["there is no sound \"Sound/nothing\""], faults);
+        _ = new World();
+        Assert.ThrowsAny<Exception>(() => Clip.FromText("Sound/nothing"));
+    }
+
+    [Fact]
+    public void A_new_family_comes_home_though_every_sound_is_damaged()
+    {
+        foreach (var path in Assets.Shipped.Paths("", ".ogg")) Put(path, []);
+        var game = GameDriver.AtFirstStart(new WorldSetup { Resources = WithFolder });
+        for (var page = 0; page < 3; page++)
+        {
+            game.WaitFor("btnNext");
+            game.Use("btnNext");
+        }
+        game.WaitUntil(() => Main_menu.IsShowing);
+        Assert.Empty(game.Heard);
+    }
+
+    void Put(string path, byte[] content)
+    {
+        var file = folder[path + ".ogg"];
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, content);
+    }
+}
