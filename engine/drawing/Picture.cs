@@ -39,9 +39,13 @@ public abstract class Picture
     /// <summary>It is shown again and again, so that it pays to keep it painted for a while.</summary>
     internal virtual bool ComesBack => true;
 
-    /// <summary>A picture of the resources that must exist.</summary>
-    public static Picture FromText(string path) =>
-        World.Current.Resources.Picture(path) ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
+    /// <summary>A picture of the resources. One that is missing is a mistake, but nothing to stop a child's game for.</summary>
+    public static Picture FromText(string path)
+    {
+        if (World.Current.Resources.Picture(path) is { } picture) return picture;
+        World.Current.Fault($"there is no picture \"{path}\"");
+        return new Painted(path, Vector2.One, static _ => { });
+    }
 
     /// <summary>One that is named while playing. It may still have to come with its pack; if no pack has it, that is a fault.</summary>
     public static Picture? OfPack(string path) =>

@@ -23,10 +23,15 @@ sealed class SvgPicture(string file) : Picture
         canvas.Restore();
     }
 
+    // A damaged file is reported when it is painted, and leaves its place empty.
     static Rect ReadViewBox(string file)
     {
-        using var reader = XmlReader.Create(file);
-        reader.MoveToContent();
-        return Svg.ReadViewBox(reader.GetAttribute("viewBox"));
+        try
+        {
+            using var reader = XmlReader.Create(file);
+            reader.MoveToContent();
+            return Svg.ReadViewBox(reader.GetAttribute("viewBox"));
+        }
+        catch (Exception fault) when (fault is XmlException or FormatException) { return new Rect(0, 0, 1, 1); }
     }
 }

@@ -26,7 +26,7 @@ public sealed class Clip
     {
         if (World.Current.Resources.Clip(path) is { } clip) return clip;
         World.Current.Fault($"there is no sound \"{path}\"");
-        return new Clip(path, path);
+        return new Clip(path, path, static () => throw new FileNotFoundException("there is no such file"));
     }
 
     /// <summary>One that is named while playing. It may still have to come with its pack; if no pack has it, that is a fault.</summary>

@@ -1,6 +1,6 @@
 namespace Orlenta.Tests;
 
-public sealed class DamagedSoundTests : IDisposable
+public sealed class DamagedResourceTests : IDisposable
 {
     const string Whole = "Sound/water/boat-lapping", Damaged = "Sound/damaged";
 
@@ -15,7 +15,7 @@ public sealed class DamagedSoundTests : IDisposable
     [Theory, InlineData(0, 0), InlineData(4000, 0), InlineData(0, 4000), InlineData(4000, 4000)]
     public void A_damaged_sound_is_left_out_and_the_others_are_heard(int read, int lost)
     {
-        Put(Damaged, [.. sound[..read], .. new byte[lost]]);
+        Put(Damaged + ".ogg", [.. sound[..read], .. new byte[lost]]);
         var world = new World(new WorldSetup { Resources = WithFolder });
         var (damaged, whole) = (world.Resources.Clip(Damaged)!, world.Resources.Clip(Whole)!);
         var (spoilt, other) = (world.Make("Spoilt").Add<Source>(), world.Make("Other").Add<Source>());
@@ -28,21 +28,23 @@ public sealed class DamagedSoundTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_sound_fails_a_test_but_no_game()
+    public void A_missing_sound_or_picture_fails_a_test_but_no_game()
     {
         var faults = new List<string>();
         var game = new World(new WorldSetup { OnFault = fault => faults.Add(fault.Message) });
         game.Make("Thing").Add<Source>().Play(Clip.FromText("Sound/nothing"));
+        game.Make("Thing").Add<Image>().Picture = Picture.FromText("art/nothing");
         game.Run(0.1);
-        Assert.Equal(["there is no sound \"Sound/nothing\""], faults);
+        Assert.Equal(["there is no sound \"Sound/nothing\"", "there is no picture \"art/nothing\""], faults);
         _ = new World();
         Assert.ThrowsAny<Exception>(() => Clip.FromText("Sound/nothing"));
+        Assert.ThrowsAny<Exception>(() => Picture.FromText("art/nothing"));
     }
 
-    [Fact]
-    public void A_new_family_comes_home_though_every_sound_is_damaged()
+    [Theory, InlineData(".ogg"), InlineData(".svg")]
+    public void A_new_family_comes_home_though_every_such_file_is_damaged(string kind)
     {
-        foreach (var path in Assets.Shipped.Paths("", ".ogg")) Put(path, []);
+        foreach (var path in Assets.Shipped.Paths("", kind)) Put(path + kind, []);
         var game = GameDriver.AtFirstStart(new WorldSetup { Resources = WithFolder });
         for (var page = 0; page < 3; page++)
         {
@@ -50,12 +52,12 @@ public sealed class DamagedSoundTests : IDisposable
             game.Use("btnNext");
         }
         game.WaitUntil(() => Main_menu.IsShowing);
-        Assert.Empty(game.Heard);
+        Assert.Equal(kind == ".ogg", game.Heard.Count == 0);
     }
 
-    void Put(string path, byte[] content)
+    void Put(string name, byte[] content)
     {
-        var file = folder[path + ".ogg"];
+        var file = folder[name];
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, content);
     }
