@@ -1,7 +1,10 @@
 namespace Orlenta.Engine;
 
-/// <summary>What a clip is to the mix. Speech must be understood; chatter is praise and idle talk, which gives way to it.</summary>
-public enum Bus { Effects, Music, Speech, Chatter }
+/// <summary>
+/// What a clip is to the mix. Speech must be understood; chatter is praise and idle talk, which gives way to it. A tune is music
+/// that somebody is seen to play or dance to.
+/// </summary>
+public enum Bus { Effects, Music, Tune, Speech, Chatter }
 
 /// <summary>How loud a clip plays, alone and under speech, in decibels against its file.</summary>
 /// <param name="UnderSpeech">For speech itself: how much further effects step back under it.</param>

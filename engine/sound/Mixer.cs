@@ -34,7 +34,7 @@ public sealed class Mixer
     /// <summary>The speech that all else makes room for.</summary>
     internal Level? Speech { get; private set; }
 
-    /// <summary>Voices follow the switch of the effects.</summary>
+    /// <summary>Voices and tunes follow the switch of the effects.</summary>
     public bool IsOn(Bus bus) => !switchedOff.Contains(bus == Bus.Music ? bus : Bus.Effects);
 
     public void Switch(Bus bus, bool on)

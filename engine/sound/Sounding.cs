@@ -101,7 +101,7 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
         }
         else
         {
-            var fade = seconds / (Level.Bus == Bus.Music ? MusicFadeTime : FadeTime);
+            var fade = seconds / (Level.Bus is Bus.Music or Bus.Tune ? MusicFadeTime : FadeTime);
             presence = Math.Clamp(presence + (Heard != null ? fade : -fade), 0, 1);
             StepBack(seconds);
             playback.Volume = Volume;

@@ -3,7 +3,7 @@ namespace Orlenta.Tests;
 public class MixerTests
 {
     const string Word = "Sound/Orlenta/WordSound/CAT", Instruction = "Voice/zibbo/tap-the-words-that-rhyme-with";
-    const string Praise = "Voice/zibbo/fantastic", Greeting = "Voice/zibbo/hi", Friend = "Voice/obbi/hi-im-obbi-hop-hop-lets-spell";
+    const string Praise = "Voice/zibbo/fantastic", Greeting = "Voice/zibbo/hi", Friend = "Voice/obbi/i-love-reading-with-you";
 
     readonly World world = new();
     readonly Recorder recorder = new();

@@ -1,10 +1,15 @@
 namespace Orlenta.Tools;
 
-/// <summary>A round of each game, as a quick child plays it. A new game is one more line.</summary>
+/// <summary>
+/// A round of each game, as a quick child plays it, and a visit to every other place where something is said. A new one is one
+/// more line.
+/// </summary>
 public static class Rounds
 {
     static readonly Dictionary<string, Action<GameDriver>> rounds = new()
     {
+        ["launch"] = GreetAtLagoon,
+        ["welcome"] = HearMessages,
         ["learning"] = game => Spell(game, Mode.Learning),
         ["tracing"] = game => Spell(game, Mode.Tracing),
         ["easy"] = game => Spell(game, Mode.LearnToSpellEasy),
@@ -20,7 +25,17 @@ public static class Rounds
         ["eggs"] = OpenEggs,
         ["rocket"] = FlyRocket,
         ["sentences"] = MakeSentences,
+        ["certificate"] = EarnCertificate,
+        ["stickers"] = LookAtStickers,
         ["house"] = VisitHouse,
+        ["garden"] = VisitGarden,
+    };
+
+    // All others begin at home.
+    static readonly Dictionary<string, Func<GameDriver>> beginnings = new()
+    {
+        ["launch"] = static () => GameDriver.AtLoading(),
+        ["welcome"] = static () => GameDriver.InMainScene(null, ("AppLaunchCountForHelp", 1)),
     };
 
     public static IEnumerable<string> Names => rounds.Keys;
@@ -28,11 +43,30 @@ public static class Rounds
     public static Recorder Record(string name, out GameDriver game)
     {
         if (!rounds.TryGetValue(name, out var play)) throw new FormatException($"the games are {string.Join(", ", Names)}");
-        game = GameDriver.AtHome();
+        game = beginnings.GetValueOrDefault(name, static () => GameDriver.AtHome())();
         var recorder = new Recorder();
         game.World.Sound.Speaker = recorder;
         play(game);
         return recorder;
+    }
+
+    // The four friends greet, then Zibbo and Obbi in turn.
+    static void GreetAtLagoon(GameDriver game)
+    {
+        game.WaitFor("Rabbit", atMost: 60);
+        game.Wait(8);
+    }
+
+    static void HearMessages(GameDriver game)
+    {
+        game.WaitFor("OurImpactTab");
+        game.WaitForGate();
+        game.Press("btnNext");
+        game.Wait(1.5);
+        game.Drag(game["OurstoryTab/Body"], new Vector2(-300, 0));
+        game.Wait(1.5);
+        game.Press("Sound_1");
+        game.Wait(20);
     }
 
     // The second board comes with a ride, and is celebrated in the other way.
@@ -54,19 +88,50 @@ public static class Rounds
         game.Wait(5);
     }
 
-    // The child already plays with their things while Zibbo introduces his friends and his family.
+    static void EarnCertificate(GameDriver game)
+    {
+        CertificatesManager.Instance.isDirectUnlockCertificate = true;
+        game.Play(Mode.Learning);
+        game.Spell();
+        game.PressNext();
+        game.Wait(5);
+    }
+
+    static void LookAtStickers(GameDriver game)
+    {
+        game.Press("Btn_GiftCollection");
+        game.Wait(4);
+    }
+
+    static void VisitGarden(GameDriver game)
+    {
+        game.WaitUntil(() => AssetBundleManager.Instance.IsLoaded(ContentPack.Garden));
+        game.Open("NewActivityCC");
+        game.Wait(25);
+    }
+
+    // The child already plays with their things while Zibbo introduces his friends and his family, and while they answer.
     static void VisitHouse(GameDriver game)
     {
         game.WaitUntil(() => AssetBundleManager.Instance.IsLoaded(ContentPack.Rooms));
         game.Open("ZibboRoomRewamp");
-        (string, string)[] visits =
-            [("ZibboRoomBottompanel/FriendsDoor", "SmallCar"), ("FrinedsRoomBottompanel/FamilyDoor", "Clock")];
-        foreach (var (door, toy) in visits)
+        (string, string, string[])[] visits =
+        [
+            ("ZibboRoomBottompanel/FriendsDoor", "SmallCar", ["Obbi", "Fenna", "Pembo"]),
+            ("FrinedsRoomBottompanel/FamilyDoor", "Clock", ["Father", "Mother"]),
+        ];
+        foreach (var (door, toy, friends) in visits)
         {
             game.Press(door);
             game.Wait(10);
             game.Press(toy);
             game.Wait(14);
+            foreach (var friend in friends)
+            {
+                game.Press(toy);
+                game.Press($"{friend}/Tap");
+                game.Wait(5);
+            }
         }
     }
 

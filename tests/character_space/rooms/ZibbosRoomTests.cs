@@ -59,9 +59,12 @@ public class ZibbosRoomTests
     {
         var visit = new HouseVisit();
         var game = visit.Game;
+        game.WaitUntil(() => Speaks());
         game.Press(toy);
         var pressedAt = game.World.GameTime;
         game.WaitUntil(() => !game.Shows($"{toy}/Thing"));
+        game.World.Step();
+        Assert.False(Speaks());
         game.Press(toy == "Flute" ? "Trumpet" : "Flute");
         game.Press("Ray_Tummy");
         game.WaitFor($"{toy}/Thing");
@@ -70,6 +73,8 @@ public class ZibbosRoomTests
         Assert.True(visit.IsFree);
         Assert.Contains(tune, visit.TakeHeard());
         Assert.DoesNotContain("Touch_Tummy1", visit.TakeActs());
+
+        bool Speaks() => game.World.Sound.Audible.Any(clip => clip.Name == "hi-i-am-zibbo");
     }
 
     [Fact]
@@ -87,15 +92,17 @@ public class ZibbosRoomTests
     }
 
     [Fact]
-    public void The_radio_plays_as_long_as_he_dances()
+    public void The_radio_plays_as_long_as_he_dances_also_with_the_music_off()
     {
         var visit = new HouseVisit();
+        AudioManager.SetMusicStatus(false);
         visit.Game.Press("Dance");
         visit.Game.WaitFor("Radio");
         Assert.Equal(8, visit.Game.WaitUntil(() => visit.IsFree), 0.1);
         visit.Game.Wait(0.3);
         Assert.False(visit.Game.Shows("Radio"));
         Assert.Contains("Dance", Assert.Single(visit.TakeActs()));
+        Assert.Contains("radio-cha-cha", visit.TakeHeard());
     }
 
     [Fact]

@@ -21,6 +21,8 @@ public sealed class RoomToy : Component
     IEnumerator Play()
     {
         Thing.PutAway();
+        // Whatever he was saying: now he needs his mouth.
+        ZibboRoomRewamp.Voice.Play(null);
         ZibboRoomAnimations.Instance.Zibbo.Acts(Acts);
         yield return new Wait(Seconds);
         Thing.On = true;
