@@ -5,6 +5,9 @@ public sealed class FreindsRoomAnimations : SideRoom
 {
     const float OutsideX = 850, EntrySeconds = 0.3f, EntryDelay = 1, SearchSeconds = 2;
 
+    // Before he presents the first of them, Zibbo waves to the child.
+    const float WaveSeconds = 1.8f;
+
     static readonly (string Name, string[] Steps)[] dances =
     [
         ("Dance_HipMove", ["_P", "", "", "_EB", "", "", "_EB", "_R"]),
@@ -48,6 +51,7 @@ public sealed class FreindsRoomAnimations : SideRoom
     IEnumerator OneByOne()
     {
         Zibbo.Acts("Room_Game/N/Zb_N_This is Obbi the Rabbit");
+        yield return new Wait(WaveSeconds);
         yield return Obbi.Acts("Room_Game/N/OB_N_This is Obbi the Rabbit");
         Fenna.Acts("Room_Game/N/Fe_This is Fenna the Cat");
         yield return Zibbo.Acts("Room_Game/N/Zb_N_This is Fenna the Cat");

@@ -110,10 +110,33 @@ public class SideRoomTests
         Assert.Contains("i-am-the-mom-and-i-love-my-family", visit.TakeHeard());
     }
 
+    [Fact]
+    public void Zibbo_waves_before_he_presents_obbi_and_she_greets_after_his_words()
+    {
+        var began = 0.0;
+        var game = Enumerable.Range(0, 20).Select(seed => new HouseVisit(seed)).First(visit =>
+        {
+            visit.Zibbo.Figure.Started += entry =>
+            {
+                if (entry.Name.EndsWith("This is Obbi the Rabbit")) began = visit.Game.World.GameTime;
+            };
+            visit.GoTo("FriendsDoor");
+            return began > 0;
+        }).Game;
+        Assert.Equal(1.8, TimeOf("this-is-obbi-the-rabbit"), 0.1);
+        Assert.Equal(1.8 + 1.24, TimeOf("hi"), 0.1);
+
+        double TimeOf(string clip)
+        {
+            game.WaitUntil(() => game.HasHeard("/" + clip), atMost: 5);
+            return game.World.GameTime - began;
+        }
+    }
+
     [Theory]
-    [InlineData("FriendsDoor", "FriendsWall/Hung/PhotoFrame", "that-was-a-fun-day-at-the-beach")]
-    [InlineData("FamilyDoor", "FamilyWall/Hung/PhotoFrame", "that-is-my-family-on-vacation")]
-    public void He_has_something_to_tell_about_the_first_photo(string door, string photo, string words)
+    [InlineData("FriendsDoor", "FriendsWall/Hung/PhotoFrame", "that-was-a-fun-day-at-the-beach", "BeachPhoto")]
+    [InlineData("FamilyDoor", "FamilyWall/Hung/PhotoFrame", "that-is-my-family-on-vacation", "VacationPhoto")]
+    public void He_has_something_to_tell_about_the_first_photo_and_holds_it_up(string door, string photo, string words, string large)
     {
         var visit = new HouseVisit();
         var game = visit.Game;
@@ -123,6 +146,8 @@ public class SideRoomTests
         game.Press(photo);
         game.Wait(1);
         Assert.Contains(words, visit.TakeHeard());
+        // No tap goes through it to what hangs behind.
+        Assert.Same(game[large], game.World.Interface.TopAt(game.World.ToWindow(game[large].StageBounds.Middle)));
         game.Wait(4);
         game.Press(photo);
         game.Wait(1);
