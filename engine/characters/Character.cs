@@ -121,7 +121,12 @@ public sealed class Character : Graphic
     Entry? Find(string name, bool loop)
     {
         var cast = Cast.Of(World.Resources);
-        if (cast.Find(Role, name) is { } act) return new Entry(name, loop, act);
+        try
+        {
+            if (cast.Find(Role, name) is { } act) return new Entry(name, loop, act);
+        }
+        // One whose drawing is damaged plays nothing.
+        catch (Exception fault) when (World.Forgives(fault)) { return null; }
         World.Fault($"\"{Object.Path}\" needs {cast.Unknown(Role, name)}");
         return null;
     }

@@ -103,7 +103,10 @@ public sealed class DrawList
         foreach (var shown in graphics[Math.Max(first, 0)..])
         {
             current = shown;
-            if (shown.Alpha > 0) shown.Graphic.RunDraw(this, shown.Rect);
+            if (shown.Alpha <= 0) continue;
+            // One that can't be drawn must not take all others along.
+            try { shown.Graphic.RunDraw(this, shown.Rect); }
+            catch (Exception fault) when (shown.Graphic.World.Forgives(fault)) { }
         }
         return CollectionsMarshal.AsSpan(quads);
     }

@@ -45,7 +45,9 @@ public sealed class DamagedResourceTests : IDisposable
     public void A_new_family_comes_home_though_every_such_file_is_damaged(string kind)
     {
         foreach (var path in Assets.Shipped.Paths("", kind)) Put(path + kind, []);
-        var game = GameDriver.AtFirstStart(new WorldSetup { Resources = WithFolder });
+        // With a table beside them, the characters take their pictures from the folder too.
+        Put("motions/names.tsv", File.ReadAllBytes(Assets.Shipped.Find("motions/names", ".tsv")!));
+        var game = GameDriver.AtFirstStart(new WorldSetup { Resources = WithFolder, OnFault = static _ => { } });
         for (var page = 0; page < 3; page++)
         {
             game.WaitFor("btnNext");
