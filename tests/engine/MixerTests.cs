@@ -18,7 +18,7 @@ public class MixerTests
     public static TheoryData<string> Games => [.. Rounds.Names];
 
     [Theory, MemberData(nameof(Games))]
-    public void In_a_round_of_each_game_all_that_teaches_is_heard_clearly(string game)
+    public void In_every_game_and_place_all_that_tells_something_is_heard_clearly(string game)
     {
         var lines = SpokenLine.In(Rounds.Record(game, out var played), played.World.Sound).ToList();
         Assert.NotEmpty(lines);
