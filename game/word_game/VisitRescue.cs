@@ -27,14 +27,24 @@ public sealed class VisitRescue : Component
     {
         hasBegun |= Hub.CloseButton.On;
         if (brokenOff.Count == 0) return;
-        var isReward = Sequence.Current is { } reward && brokenOff.Exists(thing => thing.IsInside(reward.Object));
-        brokenOff.Clear();
         // Whoever can go on needs no help.
-        if (Hub.IsClosing || Hub.Buttons.AreReady) return;
-        if (isReward) Sequence.Skip();
-        else if (hasBegun) Hub.CloseButton.On = true;
-        else Hub.GiveUp();
+        if (!Hub.IsClosing && !Hub.Buttons.AreReady) Help();
+        brokenOff.Clear();
     }
+
+    void Help()
+    {
+        if (Sequence.Current is { } reward && IsBroken(reward.Object)) Sequence.Skip();
+        else if (!hasBegun) Hub.GiveUp();
+        else
+        {
+            Hub.CloseButton.On = true;
+            if (Sequence.IsCelebrating && (IsBroken(Hub.Games) || IsBroken(WordCelebration.Instance.Object)))
+                Sequence.NextFun(isFromGamePlay: true);
+        }
+    }
+
+    bool IsBroken(SceneObject part) => brokenOff.Exists(thing => thing.IsInside(part));
 
     void Note(SceneObject thing)
     {

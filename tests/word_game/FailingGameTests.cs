@@ -68,4 +68,16 @@ public sealed class FailingGameTests : IDisposable
         game.Spell();
         game.WaitForNext();
     }
+
+    [Fact]
+    public void Next_comes_up_after_a_word_whose_celebration_fails()
+    {
+        var game = GameDriver.AtHome(new WorldSetup { OnFault = faults.Add });
+        game.World.First<WordCelebration>(alsoOff: true)!.PadPlaces = null!;
+        game.Play(Mode.Learning);
+        game.Spell();
+        game.PressNext();
+        game.WaitForWord();
+        Assert.Equal((1, 1), (faults.Count, game.Child[ChildScore.FinalScore]));
+    }
 }

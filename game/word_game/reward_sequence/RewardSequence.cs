@@ -24,6 +24,9 @@ public sealed class RewardSequence : Singleton<RewardSequence>
     /// <summary>The words finished in this cycle.</summary>
     public int CelebrationScore { get; private set; }
 
+    /// <summary>A word is done, and Next has not been called for yet.</summary>
+    public bool IsCelebrating { get; private set; }
+
     /// <summary>The reward on show.</summary>
     public Reward? Current { get; private set; }
 
@@ -33,7 +36,7 @@ public sealed class RewardSequence : Singleton<RewardSequence>
     /// <summary>A word is done. It is scored only when the child goes on.</summary>
     public void CountWord()
     {
-        Lion.IsWordCompleted = true;
+        Lion.IsWordCompleted = IsCelebrating = true;
         BarFilling.Instance.ScoreBarFill(++CelebrationScore);
         if (Hub.Game.CertifiesAtOnce) CertificatesManager.Instance.CountToward(Hub.Game.Certificates);
     }
@@ -41,6 +44,7 @@ public sealed class RewardSequence : Singleton<RewardSequence>
     /// <summary>Brings Next up in a moment; after a word, Reload with it.</summary>
     public void NextFun(bool isFromGamePlay, float? delay = null)
     {
+        IsCelebrating = false;
         if (isFromGamePlay && !Hub.Game.CertifiesAtOnce) CertificatesManager.Instance.CountToward(Hub.Game.Certificates);
         ButterflyAnim.Instance.setVal();
         After(delay ?? (isFromGamePlay ? 1.6f : 1.1f), () => Hub.Buttons.Raise(isFromGamePlay && Hub.Game.HasReplay));
@@ -112,7 +116,7 @@ public sealed class RewardSequence : Singleton<RewardSequence>
     {
         CancelCalls();
         given.Clear();
-        (Current, isScored) = (null, false);
+        (Current, isScored, IsCelebrating) = (null, false, false);
         BeginCycle();
     }
 
