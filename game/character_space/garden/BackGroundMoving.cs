@@ -61,6 +61,17 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
     public GardenActivity? ToyAt(Vector2 stagePoint) =>
         Content.Below<GardenActivity>().LastOrDefault(toy => toy.IsactivityFree && toy.Get<HitBox>()!.Covers(stagePoint));
 
+    /// <summary>
+    /// The toy that takes a friend if he is let go now. It must be under the finger that holds him; of several, his feet choose one.
+    /// </summary>
+    public GardenActivity? ToyFor(GardenFriend friend, Vector2 finger)
+    {
+        var feet = friend.Object.StagePlace;
+        var toy = Content.Below<GardenActivity>().Where(toy => toy.Takes(finger))
+            .MinBy(toy => toy.Seats.Min(seat => Vector2.Distance(seat.StagePlace, feet)));
+        return toy is { IsactivityFree: true } ? toy : null;
+    }
+
     /// <summary>A toy that is tapped shows that it waits for a friend.</summary>
     public void OnPointerClick(Pointer pointer)
     {

@@ -14,10 +14,14 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
     // He is surprised first, and then says how he likes it.
     const float SecondsToWords = 1.2f;
 
+    const float BlendSeconds = 0.15f;
+
     // A finger slower than this, in canvas units a second, begins a new stroke.
     const float SlowFinger = 120;
 
     Pointer? finger;
+
+    // The part of him that it holds, from his feet.
     Vector2 grip;
     bool isHeldByFace;
     GardenActivity? toy;
@@ -33,7 +37,7 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
     public void OnInitializePotentialDrag(Pointer pointer)
     {
         if (IsOutOfReach) pointer.RefuseDrag();
-        else isHeldByFace = pointer.Over?.Name == Face;
+        else (isHeldByFace, grip) = (pointer.Over?.Name == Face, Friend.Touch.Object.FromStage(pointer.PressStagePlace));
     }
 
     public void OnBeginDrag(Pointer pointer)
@@ -44,13 +48,17 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
             return;
         }
         (finger, Garden.InHand) = (pointer, Friend);
-        grip = Object.StagePlace - pointer.PressStagePlace;
         Get<Landing>()!.Stop();
         Friend.Leave(Status.Carried);
         Friend.CastsShadow = true;
         Garden.EnableDisbaleScrollHandle(false);
         Object.SetParent(Garden.Viewport);
         Object.Turn = 0;
+        var before = Object.StagePlace;
+        Follow();
+        // His last pose, which may have taken him far from his place, fades away meanwhile.
+        Friend.Character.Object.Place = Object.FromStage(before);
+        Friend.Character.Object.Move(Local.XY, Vector2.Zero, BlendSeconds).Ease(Ease.Linear);
         stroke = (Object.StagePlace, World.RealTime);
 
         Device.KnowsCarrying.Value = true;
@@ -99,12 +107,12 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
         if (Vector2.Distance(before, Object.StagePlace) < SlowFinger * World.RealDeltaTime)
             stroke = (Object.StagePlace, World.RealTime);
         ScrollAtEdges();
-        Highlight(Garden.ToyAt(finger.StagePlace));
+        Highlight(Garden.ToyFor(Friend, finger.StagePlace));
     }
 
     void Follow()
     {
-        var (half, place) = (World.StageSize / 2 / World.Unit, (finger!.StagePlace + grip) / World.Unit);
+        var (half, place) = (World.StageSize / 2 / World.Unit, (finger!.StagePlace - grip * Object.Scale.Y) / World.Unit);
         Object.WorldPlace = Vector2.Clamp(place, new(SideRoom - half.X, -half.Y), new(half.X - SideRoom, half.Y - RoomAbove));
         Object.Scale = new(ScaleAt(Object.Anchored.Y));
     }

@@ -6,7 +6,7 @@ namespace Orlenta.CharacterSpace.Garden;
 /// </summary>
 public abstract partial class GardenActivity : Component
 {
-    const float PulseSeconds = 0.3f, RestSeconds = 0.2f, SeatSeconds = 0.2f;
+    const float PulseSeconds = 0.3f, RestSeconds = 0.2f, SeatSeconds = 0.2f, FriendHeight = 300;
 
     Routine? scene;
     bool hasMusic;
@@ -38,6 +38,16 @@ public abstract partial class GardenActivity : Component
 
     protected static BackGroundMoving Garden => BackGroundMoving.Instance;
     protected static AudioControlNewCC Sounds => AudioControlNewCC.Instance;
+
+    /// <summary>
+    /// Whether a friend comes on it whom a finger holds there. It may hold him by the face while his feet are on the toy.
+    /// </summary>
+    public bool Takes(Vector2 finger)
+    {
+        var box = Get<HitBox>()!.StageBounds;
+        var feet = Math.Max(Object.StageBounds.Middle.Y, Seats.Max(seat => seat.StagePlace.Y));
+        return Rect.Between(box.Min, box.Max with { Y = Math.Max(box.Max.Y, feet + FriendHeight) }).Contains(finger);
+    }
 
     public void EnterState(GardenFriend friend)
     {

@@ -5,10 +5,13 @@ public enum Status { Intro, Idle, Playing, Carried, Falling }
 /// <summary>Zibbo or Obbi in the garden. The other components of the object carry him, let him fall and keep him busy.</summary>
 public sealed class GardenFriend : Component
 {
+    // Where his hips are when he stands.
+    const float HipHeight = 35;
+
     public bool IsZibbo { get; set; }
     public Character Character { get; set; } = null!;
 
-    /// <summary>Where a finger takes hold of him.</summary>
+    /// <summary>Where a finger takes hold of him. It goes along with his motions, which may lead him far from his place.</summary>
     public Group Touch { get; set; } = null!;
 
     public SceneObject Shadow { get; set; } = null!;
@@ -81,5 +84,12 @@ public sealed class GardenFriend : Component
             if (Activity != null) Activity.Hears(name);
             else Says(name);
         };
+    }
+
+    protected override void Frame()
+    {
+        var hips = Character.PlaceOf("hips");
+        var up = Vector2.Normalize(Character.PlaceOf("head") - hips);
+        (Touch.Object.Place, Touch.Object.Turn) = (hips - up * HipHeight, float.RadiansToDegrees(MathF.Atan2(-up.X, up.Y)));
     }
 }

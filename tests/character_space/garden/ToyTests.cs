@@ -42,6 +42,44 @@ public class ToyTests
         Assert.True(visit.Garden.Scroll.Horizontal);
     }
 
+    [Fact]
+    public void Every_toy_takes_a_friend_who_is_held_by_the_face_with_his_feet_on_it()
+    {
+        var visit = new Visit();
+        var (game, garden, zibbo, face) = (visit.Game, visit.Garden, visit.Zibbo, new Vector2(0, 220));
+        foreach (var toy in game.World.All<GardenActivity>().ToArray())
+        {
+            game.WaitUntil(() => toy.IsactivityFree && GameController.canInput);
+            garden.ViewX = toy.Left - 400;
+            garden.Ground.Take(zibbo.Object);
+            zibbo.Object.Anchored = new(garden.ViewX + 200, garden.Ground.Height);
+            zibbo.Rest();
+            game.Wait(0.1);
+            game.Hold(zibbo.Object.StagePlace + face);
+            game.MoveTo(toy.Object.StageBounds.Middle + face);
+            game.LetGo();
+            Assert.Equal(toy, zibbo.Activity);
+            zibbo.Leave(Status.Idle);
+        }
+    }
+
+    [Fact]
+    public void A_friend_on_the_half_pipe_is_taken_where_he_is_seen()
+    {
+        var visit = new Visit();
+        var (game, obbi) = (visit.Game, visit.Obbi);
+        visit.PutOn("SkateRamp", obbi);
+        Vector2 Head() => Vector2.Transform(obbi.Character.PlaceOf("head"), obbi.Character.Object.ToStage);
+        game.WaitUntil(() => Head().X > obbi.Object.StagePlace.X + 150);
+
+        var (seen, empty) = (Head(), obbi.Object.StagePlace + new Vector2(-50, 100));
+        Assert.False(game.World.Interface.TopAt(game.World.ToWindow(empty))?.IsInside(obbi.Object));
+        game.Hold(seen);
+        game.MoveTo(seen + new Vector2(0, 40), 0.1);
+        Assert.Equal(Status.Carried, obbi.CurrentStatus);
+        Assert.Equal(seen.X, obbi.Object.StagePlace.X, 60.0);
+    }
+
     [Theory]
     [MemberData(nameof(Toys))]
     public void A_friend_who_is_taken_away_hangs_and_the_toy_works_again(string name, string sound)

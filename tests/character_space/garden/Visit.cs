@@ -24,7 +24,7 @@ sealed class Visit
     /// <summary>Takes hold of his belly and keeps the finger at that place.</summary>
     public void Lift(GardenFriend friend, Vector2 to)
     {
-        Game.Hold(friend.Object.StagePlace + new Vector2(0, 60));
+        Game.Hold(Vector2.Transform(new(0, 60), friend.Touch.Object.ToStage));
         Game.MoveTo(to, 0.4);
         Game.Wait(0.2);
     }
