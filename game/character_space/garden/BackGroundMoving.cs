@@ -7,6 +7,9 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
 
     const float SnapSeconds = 0.5f, SnapMargin = 100;
 
+    // To either side of where a friend stands.
+    const float FriendRoom = 100;
+
     // Where the first view begins. In a narrow window it moves on until the plane shows.
     const float FirstView = 250, ShownAtFirst = 1290;
 
@@ -80,19 +83,30 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
         toy.Beckon();
     }
 
-    /// <summary>Brings a toy into view, with the room that a friend needs beside it.</summary>
-    public void SnapObjectToScreenEdge(GardenActivity toy)
+    /// <summary>Brings a toy into view, with the room that the friend on one of its seats needs beside it.</summary>
+    public void SnapObjectToScreenEdge(GardenActivity toy, SceneObject seat)
     {
-        if (Ride != null) return;
-        var (left, right) = (toy.Left - toy.RoomBeside, toy.Left + toy.Object.Size.X);
-        if (left < ViewX) ScrollTo(left - SnapMargin, SnapSeconds);
-        else if (right > ViewX + Viewport.Size.X) ScrollTo(right + SnapMargin - Viewport.Size.X, SnapSeconds);
+        var x = Content.FromStage(seat.StagePlace).X;
+        Show(Math.Min(toy.Left - toy.RoomBeside, x - FriendRoom), Math.Max(toy.Left + toy.Object.Size.X, x + FriendRoom));
+    }
+
+    /// <summary>Moves along with a friend who leaps out of the view, unless the child is looking elsewhere.</summary>
+    public void MoveAlong(GardenFriend leaper, float toX)
+    {
+        if (leaper.Get<HeardInView>()!.Beyond == 0 && Scroll.Speed == Vector2.Zero && InHand == null) Show(toX - FriendRoom, toX + FriendRoom);
     }
 
     /// <summary>Back to the rooms, also when the back key closes the garden.</summary>
     public void OnClosed()
     {
         if (AssetBundleManager.Instance.IsLoaded(ContentPack.Rooms)) StackManager.Instance.SpawnUIScreen(Rooms);
+    }
+
+    void Show(float left, float right)
+    {
+        if (Ride != null) return;
+        if (left < ViewX) ScrollTo(left - SnapMargin, SnapSeconds);
+        else if (right > ViewX + Viewport.Size.X) ScrollTo(right + SnapMargin - Viewport.Size.X, SnapSeconds);
     }
 
     protected override void Frame()

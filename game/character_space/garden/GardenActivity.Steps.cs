@@ -36,6 +36,7 @@ public abstract partial class GardenActivity
         var goal = new Vector2(FreeX(leaper.Anchored.X + (Friend.IsZibbo ? -left : right)), Line.Height);
         leaper.Move(Anchored.XY, goal, JumpSeconds).Delay(delay).Ease(Ease.Linear);
         leaper.ScaleTo(Line.FriendScale, JumpSeconds).Delay(delay).Ease(Ease.Linear);
+        Garden.MoveAlong(Friend, goal.X);
     }
 
     // Beside the other friend, if that one stands there.

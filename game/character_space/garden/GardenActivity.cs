@@ -56,7 +56,7 @@ public abstract partial class GardenActivity : Component
         friend.CastsShadow = CastsShadow;
         SeatFriend();
         scene = StartRoutine(Play());
-        Garden.SnapObjectToScreenEdge(this);
+        Garden.SnapObjectToScreenEdge(this, Seat);
     }
 
     /// <summary>The child has taken the friend away.</summary>

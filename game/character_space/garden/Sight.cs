@@ -8,7 +8,9 @@ public sealed class Sight : Component
     // A toy that covers this place below his feet isn't one that he only stands before.
     const float BelowFeet = 24;
 
+    // Things are looked at in the beginning: later a friend may sit on a toy, or be away with it.
     readonly Dictionary<SceneObject, Silhouette> shapes = [];
+
     readonly List<(Silhouette Shape, Vector2 Place)> before = [];
 
     static BackGroundMoving Garden => BackGroundMoving.Instance;
@@ -34,11 +36,10 @@ public sealed class Sight : Component
         return hidden <= shape.Places.Count * Half;
     }
 
-    // Later a friend may sit on a toy, or be away with it.
     protected override void Start()
     {
         foreach (var thing in Garden.Content.Children)
-            if (!IsFriend(thing)) ShapeOf(thing);
+            if (!IsFriend(thing)) shapes[thing] = new(thing);
     }
 
     // Friends don't count: they come and go.
@@ -47,7 +48,8 @@ public sealed class Sight : Component
     bool IsOnToy(Vector2 feet)
     {
         foreach (var thing in Garden.Content.Children)
-            if (thing.Get<GardenActivity>() != null && ShapeOf(thing).Covers(feet - thing.Place - Vector2.UnitY * BelowFeet)) return true;
+            if (thing.Get<GardenActivity>() != null && shapes.TryGetValue(thing, out var shape)
+                && shape.Covers(feet - thing.Place - Vector2.UnitY * BelowFeet)) return true;
         return false;
     }
 
@@ -57,8 +59,7 @@ public sealed class Sight : Component
         for (var i = line.Object.Index + 1; i < Garden.Content.Children.Count; i++)
         {
             var (other, place) = (Garden.Content.Children[i], Garden.Content.Children[i].Place);
-            if (other == thing || IsFriend(other)) continue;
-            var its = ShapeOf(other);
+            if (other == thing || IsFriend(other) || !shapes.TryGetValue(other, out var its)) continue;
             if (Rect.Between(its.Bounds.Min + place, its.Bounds.Max + place).Overlaps(bounds)) before.Add((its, place));
         }
     }

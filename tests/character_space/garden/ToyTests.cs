@@ -64,6 +64,19 @@ public class ToyTests
     }
 
     [Fact]
+    public void The_view_moves_along_with_a_friend_who_hops_out_of_it()
+    {
+        var visit = new Visit(new(960, 720));
+        var (game, garden, obbi) = (visit.Game, visit.Garden, visit.Obbi);
+        garden.ViewX = garden.Content["FootBall"].Place.X + 80 - garden.Viewport.Size.X;
+        game.Wait(0.1);
+        visit.Lift(obbi, garden.Content["FootBall"].StageBounds.Middle);
+        game.LetGo();
+        game.WaitUntil(() => obbi.CurrentStatus == Status.Idle);
+        Assert.InRange(obbi.Object.StagePlace.X, 0, garden.Viewport.Size.X / 2 - 90);
+    }
+
+    [Fact]
     public void A_friend_on_the_half_pipe_is_taken_where_he_is_seen()
     {
         var visit = new Visit();

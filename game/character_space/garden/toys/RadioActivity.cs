@@ -3,6 +3,11 @@ namespace Orlenta.CharacterSpace.Garden;
 /// <summary>A friend takes the radio from its table and dances to its song.</summary>
 public sealed class RadioActivity : GardenActivity
 {
+    // He dances beside it.
+    const float SecondsToGrass = 1;
+
+    static readonly Vector2 onTheGrass = new(-103, 90);
+
     Effect? notes;
 
     /// <summary>On the table while nobody dances with it.</summary>
@@ -15,7 +20,7 @@ public sealed class RadioActivity : GardenActivity
     {
         TakeMusic();
         Radio.On = false;
-        notes = Friend.Object.ShowEffect("Radio", new(0, 60));
+        After(SecondsToGrass, () => notes = Friend.Object.ShowEffect("Radio", onTheGrass));
         Friend.StartSound("Radio_Dance");
         yield return Acts("Toy_Garden/1_Zb_Dance_Put_Your_Hands_To_Roll_Over");
     }

@@ -39,13 +39,13 @@ public abstract class Ride : GardenActivity
         yield return Garden.ScrollTo(EndX - Garden.Viewport.Size.X / 2, Seconds).Ease(Ease.SineInOut);
         driving.Stop();
         Friend.StopSound();
-        Vehicle.SetParent(Object);
+        Park();
         yield return JumpOff();
     }
 
     protected override void Reset()
     {
-        Vehicle.SetParent(Object);
+        if (Vehicle.Parent == Garden.Viewport) Park();
         Garden.Content.StopMoves();
         Garden.EnableDisbaleScrollHandle(true);
         StartRoutine(ComeHome());
@@ -59,13 +59,22 @@ public abstract class Ride : GardenActivity
         foreach (var wheel in Wheels) wheel.Turn -= float.RadiansToDegrees(way / (wheel.Size.X / 2));
     }
 
+    // Before whatever else stands there, behind the friend who jumps off.
+    void Park()
+    {
+        Vehicle.SetParent(Garden.Content);
+        Vehicle.Index = Line.Object.Index;
+    }
+
     // It goes in a puff, and stands in its old place again.
     IEnumerator ComeHome()
     {
         yield return new Wait(SecondsToPuff);
-        Object.ShowEffect("CarParticle", Vehicle.Place + new Vector2(0, Vehicle.Size.Y / 2));
+        var puff = Garden.Content.ShowEffect("CarParticle", Vehicle.Place + new Vector2(0, Vehicle.Size.Y / 2));
+        puff.Object.Index = Vehicle.Index + 1;
         Sounds.Play("Car_Change");
         yield return new Wait(PuffSeconds);
+        Vehicle.SetParent(Object);
         Vehicle.Anchored = home;
         Garden.Ride = null;
         yield return new Wait(SecondsToInput);
