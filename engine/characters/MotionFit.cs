@@ -3,7 +3,8 @@ using System.Xml.Linq;
 namespace Orlenta.Engine;
 
 /// <summary>
-/// Refuses a motion that names what its pictures don't have. It would be left out, and the thing would move wrongly without a word.
+/// Refuses a motion that names what its pictures don't have. It would be left out, and the thing would move wrongly without
+/// a word.
 /// </summary>
 sealed class MotionFit(Assets assets, Motion motion, params Rig[] pictures)
 {

@@ -16,7 +16,7 @@ sealed class Rig
         Name = Path.GetFileNameWithoutExtension(file);
         ViewBox = svg.ViewBox;
         Root = Read(svg.Root);
-        Origin = Bone("root")?.Pivot ?? ViewBox.Middle;
+        Origin = RestingPlace(Root, JointOf("root")) ?? ViewBox.Middle;
     }
 
     public string Name { get; }
@@ -31,7 +31,7 @@ sealed class Rig
     public IEnumerable<string> Joints => joints;
 
     public static Rig Load(Assets assets, string path) =>
-        assets.Load(path, (file, own) => new Rig(file, Bones.Of(own)), ".svg") ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
+        assets.Load(path, (file, own) => new Rig(file, Bones.Of(own)), ".svg") ?? throw assets.Lacks("picture", path, ".svg");
 
     /// <summary>A bone and a part of one name share their joint.</summary>
     public int JointOf(string name) => joints.IndexOf(name);
@@ -45,6 +45,14 @@ sealed class Rig
 
     static bool IsLive(SvgNode node) =>
         node.Pivot != null || node.Id.Contains(':') || node.Children.Any(IsLive);
+
+    // A drawing program may have moved the layers that a bone lies in.
+    static Vector2? RestingPlace(RigNode node, int bone)
+    {
+        var place = node.IsBone(bone) ? node.Pivot : null;
+        foreach (var child in node.Children) place ??= RestingPlace(child, bone);
+        return place == null ? null : Vector2.Transform(place.Value, node.Transform);
+    }
 
     RigNode Read(SvgNode group)
     {

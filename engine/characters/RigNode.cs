@@ -11,7 +11,7 @@ sealed record RigNode
     /// <summary>The index of the joint that moves it or chooses among its variants.</summary>
     public int Joint { get; init; } = None;
 
-    /// <summary>Only a bone has one.</summary>
+    /// <summary>Only a bone has one, in its own units.</summary>
     public Vector2? Pivot { get; init; }
 
     public string? Variant { get; init; }
@@ -28,7 +28,7 @@ sealed record RigNode
     public bool Shows(Joint[] joints) =>
         Variant == null || (joints[Joint].Drawing is { } chosen ? chosen == Variant : ShowsAtRest);
 
-    public Matrix3x2 ToParent(Joint[] joints) => Pivot is { } pivot ? Transform * joints[Joint].About(pivot) : Transform;
+    public Matrix3x2 ToParent(Joint[] joints) => Pivot is { } pivot ? joints[Joint].About(pivot) * Transform : Transform;
 
     /// <summary>A copy in which a change was made to every node; the pieces stay shared.</summary>
     public RigNode Changed(Func<RigNode, RigNode> change) =>

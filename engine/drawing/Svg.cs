@@ -3,20 +3,34 @@ using SkiaSharp;
 
 namespace Orlenta.Engine;
 
-/// <summary>Reads the part of SVG that our pictures use: groups, paths, gradients, clips and opacity.</summary>
+/// <summary>
+/// Reads pictures as drawing programs save them: groups, paths and simple shapes, with colours, gradients, clips and opacity.
+/// What it can't draw, it refuses.
+/// </summary>
 public sealed class Svg
 {
-    readonly string file;
+    // They draw nothing themselves; whoever refers to one that isn't read is refused.
+    static readonly HashSet<string> undrawn =
+    [
+        "defs", "title", "desc", "metadata", "clipPath", "linearGradient", "radialGradient",
+        "filter", "mask", "marker", "pattern", "symbol", "style",
+    ];
+
     readonly Dictionary<string, XElement> named = [];
+    readonly XNamespace language;
 
     Svg(string file)
     {
-        this.file = file;
         var top = XmlFile.Load(file);
+        language = top.Name.Namespace;
         foreach (var element in top.Descendants())
+        {
             if (element.Attribute("id") is { } id) named.TryAdd(id.Value, element);
-        ViewBox = ReadViewBox((string?)top.Attribute("viewBox"));
-        Root = ReadNode(top);
+            if (element.Name.LocalName == "style" && element.Value.Trim() != "")
+                throw new FileFault(element, "a <style> isn't read; save the picture with its styles as attributes");
+        }
+        ViewBox = FileFault.Guard(top, () => ReadViewBox(name => (string?)top.Attribute(name)));
+        Root = ReadNode(top, null);
     }
 
     public Rect ViewBox { get; }
@@ -24,113 +38,27 @@ public sealed class Svg
 
     public static Svg Load(string file) => new(file);
 
-    internal static Rect ReadViewBox(string? text) =>
-        Values.Numbers(text ?? "") is [var x, var y, var width, var height]
-            ? new Rect(x, y, width, height)
+    internal static Rect ReadViewBox(Func<string, string?> attribute)
+    {
+        if (attribute("viewBox") is { } box && Values.Four(box) is var four) return new Rect(four.X, four.Y, four.Z, four.W);
+        return attribute("width") is { } width && attribute("height") is { } height
+            ? new Rect(0, 0, SvgShape.Length(width), SvgShape.Length(height))
             : throw new FormatException("a picture needs a viewBox");
-
-    SvgNode ReadNode(XElement element)
-    {
-        var path = element.Name.LocalName switch
-        {
-            "path" => ReadPath(element),
-            "g" or "svg" => null,
-            var other => throw new FileFault(element, $"<{other}> is not drawn; use paths"),
-        };
-        var opacity = Number(element, "opacity", 1);
-        var (fill, stroke) = (Inherited(element, "fill") ?? "#000", Inherited(element, "stroke") ?? "none");
-        // A single coat of paint can carry its own opacity, which saves a layer.
-        var isOneCoat = path != null && (fill == "none" || stroke == "none");
-        return new SvgNode
-        {
-            Id = (string?)element.Attribute("id") ?? "",
-            Pivot = (string?)element.Attribute("data-pivot"),
-            Transform = ReadTransform((string?)element.Attribute("transform")),
-            Opacity = isOneCoat ? 1 : opacity,
-            IsHidden = (string?)element.Attribute("display") == "none",
-            Clip = element.Attribute("clip-path") is { } clip ? ReadClip(Referred(clip.Value, element)) : null,
-            Path = path,
-            Fill = path == null ? null : ReadPaint(element, "fill", fill, path, isOneCoat ? opacity : 1),
-            Stroke = path == null ? null : AsStroke(ReadPaint(element, "stroke", stroke, path, isOneCoat ? opacity : 1), element),
-            Children = [.. element.Elements().Where(IsDrawn).Select(ReadNode)],
-        };
     }
 
-    static bool IsDrawn(XElement element) =>
-        element.Name.LocalName is not ("defs" or "title" or "desc" or "clipPath" or "linearGradient" or "radialGradient");
-
-    static SKPath ReadPath(XElement element)
-    {
-        var path = SKPath.ParseSvgPathData((string?)element.Attribute("d") ?? "") ?? new SKPath();
-        if (Inherited(element, "fill-rule") == "evenodd") path.FillType = SKPathFillType.EvenOdd;
-        return path;
-    }
-
-    static SKPath ReadClip(XElement clip) => clip.Elements().Select(element =>
-    {
-        var path = ReadPath(element);
-        path.Transform(ReadTransform((string?)element.Attribute("transform")).ToSkia());
-        return path;
-    }).Aggregate((all, next) => all.Op(next, SKPathOp.Union) ?? all);
-
-    SKPaint? ReadPaint(XElement element, string coat, string paint, SKPath path, float opacity)
-    {
-        if (paint == "none") return null;
-        var isGradient = paint.StartsWith("url(", StringComparison.Ordinal);
-        var color = isGradient ? Color.Black : ReadColor(paint);
-        return new SKPaint
-        {
-            IsAntialias = true,
-            Color = (color with { A = opacity * Values.Number(Inherited(element, $"{coat}-opacity") ?? "1") }).ToSkia(),
-            Shader = isGradient ? ReadGradient(Referred(paint, element), path.TightBounds) : null,
-        };
-    }
-
-    static SKPaint? AsStroke(SKPaint? paint, XElement element)
-    {
-        if (paint == null) return null;
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = Values.Number(Inherited(element, "stroke-width") ?? "1");
-        paint.StrokeCap = Enum.Parse<SKStrokeCap>(Inherited(element, "stroke-linecap") ?? "butt", ignoreCase: true);
-        paint.StrokeJoin = Enum.Parse<SKStrokeJoin>(Inherited(element, "stroke-linejoin") ?? "miter", ignoreCase: true);
-        if (Inherited(element, "stroke-dasharray") is { } dashes and not "none")
-            paint.PathEffect = SKPathEffect.CreateDash(Values.Numbers($"{dashes} {dashes}"), 0);
-        return paint;
-    }
-
-    static SKShader ReadGradient(XElement gradient, SKRect bounds)
-    {
-        var colors = gradient.Elements()
-            .Select(stop => ReadColor((string)stop.Attribute("stop-color")!) with { A = Number(stop, "stop-opacity", 1) })
-            .Select(color => color.ToSkia())
-            .ToArray();
-        var offsets = gradient.Elements().Select(stop => Number(stop, "offset", 0)).ToArray();
-        var placing = ReadTransform((string?)gradient.Attribute("gradientTransform"));
-        if ((string?)gradient.Attribute("gradientUnits") != "userSpaceOnUse")
-            placing *= new Matrix3x2(bounds.Width, 0, 0, bounds.Height, bounds.Left, bounds.Top);
-        const SKShaderTileMode Clamp = SKShaderTileMode.Clamp;
-        return gradient.Name.LocalName == "linearGradient"
-            ? SKShader.CreateLinearGradient(
-                Point("x1", "y1", 0, 0), Point("x2", "y2", 1, 0), colors, offsets, Clamp, placing.ToSkia())
-            : SKShader.CreateRadialGradient(
-                Point("cx", "cy", 0.5f, 0.5f), Number(gradient, "r", 0.5f), colors, offsets, Clamp, placing.ToSkia());
-
-        SKPoint Point(string x, string y, float usualX, float usualY) =>
-            new(Number(gradient, x, usualX), Number(gradient, y, usualY));
-    }
-
-    static Matrix3x2 ReadTransform(string? text)
+    internal static Matrix3x2 ReadTransform(string text)
     {
         var all = Matrix3x2.Identity;
-        foreach (var step in (text ?? "").Split(')', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        if (text == "") return all;
+        foreach (var step in text.Split(')', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var parts = step.Split('(');
-            all = (parts[0].Trim(' ', ','), Values.Numbers(parts[1])) switch
+            all = (parts[0].Trim(' ', ','), Values.Numbers(parts[^1])) switch
             {
-                ("translate", var by) => Matrix3x2.CreateTranslation(by[0], by.ElementAtOrDefault(1)),
-                ("scale", var by) => Matrix3x2.CreateScale(by[0], by[^1]),
-                ("rotate", var by) => Matrix3x2.CreateRotation(
-                    float.DegreesToRadians(by[0]), new Vector2(by.ElementAtOrDefault(1), by.ElementAtOrDefault(2))),
+                ("translate", [var x, .. var y]) => Matrix3x2.CreateTranslation(x, y.FirstOrDefault()),
+                ("scale", [var x, .. var y]) => Matrix3x2.CreateScale(x, y is [var given] ? given : x),
+                ("rotate", [var by, .. var about]) => Matrix3x2.CreateRotation(
+                    float.DegreesToRadians(by), new Vector2(about.ElementAtOrDefault(0), about.ElementAtOrDefault(1))),
                 ("skewX", [var by]) => Matrix3x2.CreateSkew(float.DegreesToRadians(by), 0),
                 ("skewY", [var by]) => Matrix3x2.CreateSkew(0, float.DegreesToRadians(by)),
                 ("matrix", [var a, var b, var c, var d, var e, var f]) => new Matrix3x2(a, b, c, d, e, f),
@@ -140,19 +68,75 @@ public sealed class Svg
         return all;
     }
 
-    static Color ReadColor(string text) =>
-        text switch { "white" => Color.White, "black" => Color.Black, _ => Color.FromText(text) };
-
-    static string? Inherited(XElement? element, string name) =>
-        element == null ? null : (string?)element.Attribute(name) ?? Inherited(element.Parent, name);
-
-    static float Number(XElement element, string name, float usual) => (string?)element.Attribute(name) switch
+    SvgNode ReadNode(XElement element, SvgStyle? around)
     {
-        null => usual,
-        [.. var percent, '%'] => Values.Number(percent) / 100,
-        var text => Values.Number(text),
-    };
+        var (style, path) = (new SvgStyle(element, around), SvgShape.Read(element));
+        if (path == null && element.Name.LocalName is not ("g" or "svg"))
+            throw new FileFault(element, $"<{element.Name.LocalName}> can't be drawn; turn it into a path");
+        if (path != null && style.Read("fill-rule", "", IsEvenOdd)) path.FillType = SKPathFillType.EvenOdd;
+        var opacity = style.Read("opacity", "1", SvgColor.Share);
+        // A single coat of paint can carry its own opacity, which saves a layer.
+        var isOneCoat = path != null && (style.Read("fill", "", IsNone) || style.Read("stroke", "none", IsNone));
+        return new SvgNode
+        {
+            Id = (string?)element.Attribute("id") ?? "",
+            Pivot = (string?)element.Attribute("data-pivot"),
+            Transform = style.Read("transform", "", ReadTransform),
+            Opacity = isOneCoat ? 1 : opacity,
+            IsHidden = style.Read("display", "", IsNone),
+            Clip = style.Read("clip-path", "none", clip => IsNone(clip) ? null : ReadClip(Referred(clip))),
+            Path = path,
+            Fill = path == null ? null : ReadPaint(style, "fill", "black", path, isOneCoat ? opacity : 1),
+            Stroke = path == null ? null : AsStroke(ReadPaint(style, "stroke", "none", path, isOneCoat ? opacity : 1), style),
+            Children = [.. element.Elements().Where(IsDrawn).Select(inner => ReadNode(inner, style))],
+        };
+    }
 
-    XElement Referred(string url, XElement from) =>
-        named.GetValueOrDefault(url["url(#".Length..^1]) ?? throw new FileFault(from, $"{url} leads nowhere");
+    // What is written in another language is the drawing program's own.
+    bool IsDrawn(XElement element) => element.Name.Namespace == language && !undrawn.Contains(element.Name.LocalName);
+
+    static bool IsNone(string text) => text == "none";
+
+    static bool IsEvenOdd(string rule) => rule == "evenodd";
+
+    SKPath ReadClip(XElement clip) => clip.Elements().Where(IsDrawn).Select(element =>
+    {
+        var style = new SvgStyle(element, new SvgStyle(clip));
+        var path = SvgShape.Read(element) ?? throw new FileFault(element, $"<{element.Name.LocalName}> can't clip; use a path");
+        if (style.Read("clip-rule", "", IsEvenOdd)) path.FillType = SKPathFillType.EvenOdd;
+        path.Transform(style.Read("transform", "", ReadTransform).ToSkia());
+        return path;
+    }).DefaultIfEmpty(new SKPath()).Aggregate((all, next) => all.Op(next, SKPathOp.Union) ?? all);
+
+    SKPaint? ReadPaint(SvgStyle style, string coat, string usual, SKPath path, float opacity) => style.Read(coat, usual, paint =>
+    {
+        if (paint == "none") return null;
+        var isGradient = paint.StartsWith("url(", StringComparison.Ordinal);
+        var color = isGradient ? Color.Black : SvgColor.Read(paint);
+        return new SKPaint
+        {
+            IsAntialias = true,
+            Color = (color with { A = color.A * opacity * style.Read($"{coat}-opacity", "1", SvgColor.Share) }).ToSkia(),
+            Shader = isGradient ? new SvgGradient(Referred(paint), Named).Paint(path.TightBounds) : null,
+        };
+    });
+
+    static SKPaint? AsStroke(SKPaint? paint, SvgStyle style)
+    {
+        if (paint == null) return null;
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = style.Read("stroke-width", "1", SvgShape.Length);
+        paint.StrokeMiter = style.Read("stroke-miterlimit", "4", Values.Number);
+        paint.StrokeCap = style.Read("stroke-linecap", "butt", Values.OneOf<SKStrokeCap>);
+        paint.StrokeJoin = style.Read("stroke-linejoin", "miter", Values.OneOf<SKStrokeJoin>);
+        if (style.Read("stroke-dasharray", "none", text => IsNone(text) ? null : Values.Numbers($"{text} {text}")) is { } dashes)
+            paint.PathEffect = SKPathEffect.CreateDash(dashes, style.Read("stroke-dashoffset", "0", SvgShape.Length));
+        return paint;
+    }
+
+    // "url(#name)", with quotation marks or without.
+    XElement Referred(string url) => Named(url.Split('(', ')').ElementAtOrDefault(1)?.Trim('"', '\'') ?? url);
+
+    XElement Named(string reference) =>
+        named.GetValueOrDefault(reference.TrimStart('#')) ?? throw new FormatException($"\"{reference}\" leads nowhere");
 }

@@ -6,6 +6,9 @@ namespace Orlenta.Engine;
 /// <summary>A picture file. Only its size is read until it is first painted.</summary>
 sealed class SvgPicture(string file) : Picture
 {
+    // Some drawing programs begin their files with one of these.
+    static readonly XmlReaderSettings withDocumentType = new() { DtdProcessing = DtdProcessing.Parse };
+
     // Only what is painted: the text of the file would take several times the memory.
     readonly Lazy<SvgNode> drawing = new(() => Svg.Load(file).Root);
     readonly Rect viewBox = ReadViewBox(file);
@@ -28,9 +31,9 @@ sealed class SvgPicture(string file) : Picture
     {
         try
         {
-            using var reader = XmlReader.Create(file);
+            using var reader = XmlReader.Create(file, withDocumentType);
             reader.MoveToContent();
-            return Svg.ReadViewBox(reader.GetAttribute("viewBox"));
+            return Svg.ReadViewBox(reader.GetAttribute);
         }
         catch (Exception fault) when (fault is XmlException or FormatException) { return new Rect(0, 0, 1, 1); }
     }

@@ -138,6 +138,22 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
+    public void Bones_turn_about_their_pivots_also_in_layers_that_a_drawing_program_moved()
+    {
+        folder.Put("moved.svg", $"""
+            <svg viewBox="0 0 400 400"><g transform="translate(30,-50) scale(2)">
+            {Puppet[(Puppet.IndexOf('>') + 1)..Puppet.LastIndexOf('<')].Replace("id=\"arm-left\"", "id=\"arm-left\" transform=\"translate(0,10)\"")}
+            </g></svg>
+            """);
+        folder.Put("motions/names.tsv", "\nM\tlift\tmoved\tall/lift");
+        var moved = new World(new WorldSetup { Resources = new Assets(folder.Location) }).Make("Moved").Add(new Character { Role = "M" });
+        Assert.Equal(Vector2.Zero, moved.PlaceOf("root"));
+        moved.Play("lift");
+        moved.World.Run(2);
+        Assert.Equal(0, Vector2.Distance(new Vector2(60, 90), moved.PlaceOf("hand-left")), 0.01);
+    }
+
+    [Fact]
     public void What_is_held_has_places_too()
     {
         puppet.Play("fish");
