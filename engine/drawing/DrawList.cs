@@ -61,7 +61,8 @@ public sealed class DrawList
         var quad = taken.On(current.ToWindow);
         quad = quad with
         {
-            Clip = quad.Clip.Cut(current.Clip), Tint = quad.Tint with { A = quad.Tint.A * current.Alpha },
+            Clip = quad.Clip.Cut(current.Clip),
+            Tint = quad.Tint with { A = quad.Tint.A * current.Alpha },
         };
         Keep(quad);
     }

@@ -16,11 +16,11 @@ public sealed record Mode(string Screen, string? Chooser, ChildFlag? VisibleKey)
         Tracing = new("Tracing", SpellingChooser, VisibleMode.Tracing),
         RhymingWords = new("RhymingWords", SpellingChooser, VisibleMode.RhymingWords) { OpenedKey = Device.OpenedRhymes },
         WordSentences = new("WordSequenceGameMode_GamePlay", SpellingChooser, VisibleMode.WordSentences)
-            { Pack = ContentPack.WordSequence, OpenedKey = Device.OpenedWordSequence },
+        { Pack = ContentPack.WordSequence, OpenedKey = Device.OpenedWordSequence },
         Fish = new("FishingMode_GamePlay", SpellingChooser, VisibleMode.Fish)
-            { Pack = ContentPack.Fishing, OpenedKey = Device.OpenedFishing, StartDelay = 0.5f },
+        { Pack = ContentPack.Fishing, OpenedKey = Device.OpenedFishing, StartDelay = 0.5f },
         EggAndDino = new("EggAndDinoMode_GamePlay", SpellingChooser, VisibleMode.EggAndDino)
-            { Pack = ContentPack.EggAndDino, OpenedKey = Device.OpenedEggAndDino },
+        { Pack = ContentPack.EggAndDino, OpenedKey = Device.OpenedEggAndDino },
         FlashCards = new("FlashCardsMode", SpellingChooser, VisibleMode.FlashCards) { OpenedKey = Device.OpenedFlashCards },
         LearnToSpellEasy = new("LearnToSpellEasyGameMode", WordFamilyChooser, VisibleMode.SpellCVC) { StartsAtOnce = true },
         LearnToSpellMedium = new("LearnToSpellMediumGameMode", WordFamilyChooser, VisibleMode.BuildWordCVC) { StartsAtOnce = true },
@@ -28,10 +28,10 @@ public sealed record Mode(string Screen, string? Chooser, ChildFlag? VisibleKey)
         Bubble = new("BubbleGameMode", WordFamilyChooser, VisibleMode.BubbleCVC),
         MemoryCard = new("MemoryCardGameMode", WordFamilyChooser, VisibleMode.MemoryCardCVC),
         CVCCWords = new("CVCCWordsMode_GamePlay", WordFamilyChooser, VisibleMode.CVCCWords)
-            { Pack = ContentPack.CVCCWords, OpenedKey = Device.OpenedCVCCWords },
+        { Pack = ContentPack.CVCCWords, OpenedKey = Device.OpenedCVCCWords },
         Bingo = new("BingoGameMode", WordFamilyChooser, VisibleKey: null),
         DigraphsRocket = new("DiagraphsRocketMode_Gameplay", Chooser: null, VisibleMode.DigraphsRocket)
-            { Pack = ContentPack.DigraphsRocket, OpenedKey = Device.OpenedDigraphsRocket };
+        { Pack = ContentPack.DigraphsRocket, OpenedKey = Device.OpenedDigraphsRocket };
 
     /// <summary>The content pack it arrives in.</summary>
     public ContentPack? Pack { get; private init; }

@@ -23,13 +23,13 @@ public sealed class certificateScreen : Component
         var inOrder = tiles.SelectMany(buttons => buttons).Prepend(Tab).Append(Tab).ToList();
         Tab.Down = inOrder[1];
         foreach (var (tile, buttons) in tiles.Index())
-        foreach (var (place, button) in buttons.Index())
-        {
-            var index = inOrder.IndexOf(button);
-            (button.Left, button.Right) = (inOrder[index - 1], inOrder[index + 1]);
-            button.Up = tile < columns ? Tab : tiles[tile - columns].Take(place + 1).LastOrDefault();
-            button.Down = tiles.ElementAtOrDefault(tile + columns)?.Take(place + 1).LastOrDefault();
-        }
+            foreach (var (place, button) in buttons.Index())
+            {
+                var index = inOrder.IndexOf(button);
+                (button.Left, button.Right) = (inOrder[index - 1], inOrder[index + 1]);
+                button.Up = tile < columns ? Tab : tiles[tile - columns].Take(place + 1).LastOrDefault();
+                button.Down = tiles.ElementAtOrDefault(tile + columns)?.Take(place + 1).LastOrDefault();
+            }
     }
 
     protected override void Wake()
