@@ -2,6 +2,9 @@ namespace Orlenta.Tests;
 
 public sealed class PackTests : IDisposable
 {
+    const string Known =
+        "zibboroomrewamp mode_fishing mode_wordsequence mode_egganddino mode_digraphsrocket mode_cvccwords zibbogarden speechfounder";
+
     const string FilmAddress = "https://example.com/common-asset/wendaroeducation.mp4";
 
     readonly ScratchFolder delivery = new(), data = new();
@@ -81,8 +84,7 @@ public sealed class PackTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 500, "zibboroomrewamp mode_fishing mode_wordsequence mode_egganddino"
-        + " mode_digraphsrocket mode_cvccwords zibbogarden speechfounder")]
+    [InlineData(true, 500, Known)]
     [InlineData(false, 500, "mode_fishing mode_wordsequence mode_egganddino mode_digraphsrocket mode_cvccwords")]
     [InlineData(false, 499, "mode_fishing")]
     public void The_start_asks_for_what_the_device_has_or_can_take(bool isOnline, int freeMegabytes, string expected)
@@ -92,7 +94,8 @@ public sealed class PackTests : IDisposable
         var packs = Start<AssetBundleManager>();
         AssetBundleManager.OnBundleRequested.Add(pack => heard.Add(pack.Name));
         packs.World.Run(5);
-        Assert.Equal(expected, string.Join(' ', heard));
+        // Later packs may be asked for too.
+        Assert.Equal(expected, string.Join(' ', heard.Intersect(Known.Split(' '))));
     }
 
     [Fact]

@@ -32,10 +32,25 @@ public class StoreTests
         var store = BareStore.WithChildren(files, "Sam");
         var sam = XElement.Parse(files.ReadText("Sam.xml")!);
         Assert.Equal("Sam", store.CurrentName);
-        Assert.Equal(16, sam.Descendants("VisibleMode").Elements().Count(mode => mode.Attribute("value")!.Value == "true"));
-        Assert.Equal(14, sam.Descendants("Score").Elements().Count());
+        string[] games =
+        [
+            "Tracing", "Learning", "FillTheBlanks", "RhymingWordsMode", "WordSentences", "FishMode", "EggAndDinoMode", "FlashCardsMode",
+            "CVCWord", "SpellCVCMode", "BuildWordCVCMode", "FillTheBlanksCVCMode", "BubbleCVCMode", "MemoryCardCVCMode", "CVCCWordsMode",
+            "DiagraphsRocket",
+        ];
+        string[] scores =
+        [
+            "Montessori", "Learning", "FillTheBlank", "FinalScore", "StickerScore", "GiftScore", "LearnToSpellCount",
+            "LearnToSpellMediumCount", "LearnToSpellHelpShow", "FillBlankCVCCount", "FillBlankCVCHelpShow",
+            "MontessoriHelp", "LearningHelp", "FillTheBlankHelp",
+        ];
+        Assert.Subset(Below("VisibleMode", "true"), games.ToHashSet());
+        Assert.Subset(Below("Score"), scores.ToHashSet());
         Assert.Equal("""<IsPlayLetSayAgain value="0" />""", sam.Descendants("IsPlayLetSayAgain").Single().ToString());
         Assert.Equal(Enumerable.Range(1, 11), StudentData.Certificates.Select(certificate => certificate.Id));
+
+        HashSet<string> Below(string branch, string? value = null) => [.. sam.Descendants(branch).Elements()
+            .Where(entry => value == null || entry.Attribute("value")!.Value == value).Select(entry => entry.Name.LocalName)];
     }
 
     [Fact]

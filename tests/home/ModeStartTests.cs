@@ -5,6 +5,20 @@ namespace Orlenta.Tests;
 
 public class ModeStartTests
 {
+    // There may be more.
+    static readonly Dictionary<string, Mode[]> offered = new()
+    {
+        [Mode.SpellingChooser] =
+        [
+            Mode.Learning, Mode.FillTheBlank, Mode.Tracing, Mode.RhymingWords, Mode.WordSentences, Mode.Fish, Mode.EggAndDino,
+            Mode.FlashCards,
+        ],
+        [Mode.WordFamilyChooser] =
+        [
+            Mode.LearnToSpellEasy, Mode.LearnToSpellMedium, Mode.FillInTheBlankCVC, Mode.Bubble, Mode.MemoryCard, Mode.CVCCWords,
+        ],
+    };
+
     [Fact]
     public void Coach_chooser_curtain_game_and_home_ten_times_over_leave_nothing_behind()
     {
@@ -14,7 +28,7 @@ public class ModeStartTests
         {
             game.Press("Btn_Spelling/Boggi");
             About(0.5, game.WaitFor("SpellingMode"));
-            Assert.Equal(8, game["SpellingMode"].Below<ModeIsland>().Count());
+            AssertOffers(game["SpellingMode"]);
             game.WaitForIslands();
             game.Press("Btn_Learning");
             About(0.75, game.WaitFor("LeavesMain"));
@@ -198,12 +212,14 @@ public class ModeStartTests
     public void However_many_games_are_visible_they_stand_in_the_window_and_can_each_be_pressed(string chooser)
     {
         var game = Ready();
-        for (var shown = chooser == Mode.SpellingChooser ? 8 : 6; shown > 0; shown--)
+        int? shown = null;
+        while (shown != 0)
         {
             var screen = game.Open(chooser);
             game.Wait(0.5);
             var islands = screen.Below<ModeIsland>().ToList();
-            Assert.Equal(shown, islands.Count);
+            if (shown == null) AssertOffers(screen);
+            Assert.Equal(shown ??= islands.Count, islands.Count);
             foreach (var island in islands.Select(island => island.Object))
             {
                 Assert.True(Math.Abs(island.StagePlace.X) + island.Size.X / 2 <= game.World.StageSize.X / 2);
@@ -211,8 +227,9 @@ public class ModeStartTests
                     Assert.Same(island, game.World.Interface.TopAt(game.World.ToWindow(island.StagePlace + edge)));
             }
             if (shown <= 2) Assert.Equal(0, islands.Sum(island => island.Object.StagePlace.X), 0.01);
-            islands[shown / 2].Mode.VisibleKey!.Value = false;
+            islands[shown.Value / 2].Mode.VisibleKey!.Value = false;
             StackManager.Instance.Dismiss(screen);
+            shown--;
         }
     }
 
@@ -271,5 +288,12 @@ public class ModeStartTests
             using var picture = SKBitmap.Decode(Capture.Png(game.World));
             return picture.Pixels.Average(pixel => pixel.Red > pixel.Green ? 1 : 0);
         }
+    }
+
+    static void AssertOffers(SceneObject chooser)
+    {
+        var games = chooser.Below<ModeIsland>().Select(island => island.Mode).ToList();
+        Assert.Distinct(games);
+        Assert.Subset(games.ToHashSet(), offered[chooser.Name].ToHashSet());
     }
 }

@@ -18,7 +18,13 @@ public sealed partial class GameDriver
     public string LoadTrain()
     {
         WaitForTrain();
-        for (var i = Train.RightMatchCount; i < Train.Word.Length; i++) LoadLetter(Train.Train.Wagons[i].Letter, i);
+        for (var i = Train.RightMatchCount; i < Train.Word.Length; i++)
+        {
+            // The letters come in any order.
+            var letter = Train.Train.Wagons[i].Letter;
+            WaitUntil(() => Train.Ground.Find(letter) != null);
+            LoadLetter(letter, i);
+        }
         return Train.Word;
     }
 
