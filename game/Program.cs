@@ -4,9 +4,11 @@ public static class Program
 {
     public static int Main(string[] arguments)
     {
-        if (StartOptions.Read(arguments) is not { } options)
+        StartOptions options;
+        try { options = StartOptions.Read(arguments); }
+        catch (FormatException fault)
         {
-            Console.Error.WriteLine(StartOptions.Usage);
+            Console.Error.WriteLine($"{fault.Message}\n\n{StartOptions.Usage}");
             return 2;
         }
         Log.File = new LogFile(Path.Combine(options.Folder, "log.txt"));

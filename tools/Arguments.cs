@@ -1,27 +1,45 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Orlenta.Tools;
 
-/// <summary>What follows a command's name: plain words first, then "--option value" and "--switch" in any order.</summary>
-public sealed class Arguments(string[] words)
+/// <summary>What follows a command's name: plain words, and options. The usage says which there are, "[--after SECONDS] [--window]".</summary>
+public sealed partial class Arguments
 {
-    public string[] Plain { get; } = [.. words.TakeWhile(word => !word.StartsWith("--", StringComparison.Ordinal))];
+    readonly Dictionary<string, string> options = [];
+
+    public Arguments(string[] words, string usage)
+    {
+        var takesValue = OptionsIn().Matches(usage).ToDictionary(option => option.Groups[1].Value, option => option.Groups[2].Success);
+        List<string> plain = [];
+        for (var i = 0; i < words.Length; i++)
+        {
+            if (!words[i].StartsWith("--", StringComparison.Ordinal)) plain.Add(words[i]);
+            else if (!takesValue.TryGetValue(words[i], out var isFollowed))
+                throw new FormatException($"there is no option {words[i]}{Spelling.Help(words[i], takesValue.Keys)}");
+            else if (isFollowed && i + 1 == words.Length) throw new FormatException($"{words[i]} needs something behind it");
+            else options[words[i]] = isFollowed ? words[++i] : "";
+        }
+        Plain = [.. plain];
+    }
+
+    public string[] Plain { get; }
 
     public string First => Plain.FirstOrDefault() ?? throw new FormatException("the command needs a name to work on");
 
-    public bool Has(string option) => words.Contains($"--{option}");
+    public bool Has(string option) => options.ContainsKey($"--{option}");
 
-    public string? Text(string option) => words.SkipWhile(word => word != $"--{option}").ElementAtOrDefault(1);
+    public string? Text(string option) => options.GetValueOrDefault($"--{option}");
 
-    public float Number(string option, float usual) => Text(option) is { } text ? Number(text) : usual;
+    public float Number(string option, float usual) => Text(option) is not { } text ? usual
+        : float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new FormatException($"--{option} takes a number, not \"{text}\"");
 
-    /// <summary>"1280x720".</summary>
-    public Vector2 Size(string option, Vector2 usual) => Text(option)?.Split('x') switch
-    {
-        null => usual,
-        [var width, var height] => new Vector2(Number(width), Number(height)),
-        _ => throw new FormatException($"--{option} takes a size such as 1280x720"),
-    };
+    public Vector2 Size(string option, Vector2 usual) => Text(option) is not { } text ? usual
+        : text.Split('x') is [var across, var upright]
+            && int.TryParse(across, out var width) && int.TryParse(upright, out var height) ? new Vector2(width, height)
+        : throw new FormatException($"--{option} takes a size such as 1280x720, not \"{text}\"");
 
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    [GeneratedRegex(@"\[(--\w+)( [^\]]+)?\]")]
+    private static partial Regex OptionsIn();
 }

@@ -19,11 +19,13 @@ public static class Program
         var command = commands.FirstOrDefault(command => command.Name == words.FirstOrDefault());
         if (command.Run == null)
         {
+            if (words is [var unknown, ..]) Console.Error.WriteLine($"There is no command \"{unknown}\". These are all:");
             foreach (var (name, usage, _) in commands) Console.Error.WriteLine($"{name} {usage}");
             return 2;
         }
-        try { command.Run(new Arguments(words[1..])); }
-        catch (Exception fault) when (fault is FileFault or FileNotFoundException or FormatException)
+        try { command.Run(new Arguments(words[1..], command.Usage)); }
+        catch (Exception fault) when (fault is FileFault or FormatException or KeyNotFoundException or InvalidOperationException
+            or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;

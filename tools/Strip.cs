@@ -11,9 +11,8 @@ public static class Strip
     public static void OfCharacter(Arguments arguments)
     {
         var (role, frames) = (arguments.First, (int)arguments.Number("frames", 8));
-        if (!Cast.Of(Stage.Everything).Roles.Contains(role)) throw new FormatException($"there is no role \"{role}\"");
-        if (arguments.Plain[1..].Except(Cast.Of(Stage.Everything).NamesOf(role)).FirstOrDefault() is { } unknown)
-            throw new FormatException($"\"{role}\" has no animation \"{unknown}\"");
+        foreach (var name in arguments.Plain[1..].DefaultIfEmpty())
+            if (Cast.Of(Stage.Everything).Unknown(role, name) is { } unknown) throw new FormatException($"this needs {unknown}");
         var rows = arguments.Plain[1..].Select(Playing).ToArray();
         See.Save(rows.Length == 0 ? Capture.Png(Standing().World) : Sheet(rows), arguments);
 

@@ -41,7 +41,7 @@ sealed class MotionFile
 
     static MotionFile Load(Assets assets, string name) =>
         assets.Load(Folder + name, (file, own) => new MotionFile(file, own), ".xml")
-        ?? throw new FileNotFoundException($"there is no motion file \"{name}\"");
+        ?? throw assets.Lacks("motion file", Folder + name, ".xml");
 
     static string NameOf(XElement element) => Text(element, "name");
 

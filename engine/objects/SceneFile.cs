@@ -11,7 +11,7 @@ sealed class SceneFile(World world)
     // Components and records, with the last place that names each: a used file may leave settings to its user.
     readonly Dictionary<object, XElement> made = new(ReferenceEqualityComparer.Instance);
 
-    // What a pack may still bring, or what is only likely a slip: it is reported, and the screen opens.
+    // What is only likely to be a slip.
     readonly List<FileFault> doubts = [];
 
     readonly List<SceneObject> roots = [];
@@ -24,13 +24,13 @@ sealed class SceneFile(World world)
     {
         var file = new SceneFile(world) { outside = parent };
         file.Fill(path);
+        foreach (var doubt in file.doubts) Log.Warning(doubt.Message);
         foreach (var (where, make) in file.links) FileFault.Guard(where, make);
         foreach (var (owner, where) in file.made)
         {
             if (Missing(owner) is { } missing) throw new FileFault(where, $"{owner.GetType().Name} needs {missing}");
-            if ((owner as Component)?.Doubt is { } doubt) file.doubts.Add(new FileFault(where, doubt));
+            if ((owner as Component)?.Doubt is { } doubt) Log.Warning(new FileFault(where, doubt).Message);
         }
-        foreach (var doubt in file.doubts) Log.Warning(doubt.Message);
         return file.roots;
     }
 
@@ -58,7 +58,7 @@ sealed class SceneFile(World world)
 
     static XElement Read(Assets assets, string path) =>
         assets.Load(path, XmlFile.Load, ".xml")
-        ?? throw new FileNotFoundException($"there is no screen file \"{path}\"");
+        ?? throw assets.Lacks("screen file", path, ".xml");
 
     void Fill(string path)
     {
@@ -140,8 +140,13 @@ sealed class SceneFile(World world)
         void Set()
         {
             const StringSplitOptions Tidy = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
-            if (setting.ItemType == null) setting.Set(owner, Value(type, attribute.Value, origin));
-            else setting.SetItems(owner, attribute.Value.Split(',', Tidy).Select(text => Value(type, text, origin)));
+            world.ReadsAt = attribute;
+            try
+            {
+                if (setting.ItemType == null) setting.Set(owner, Value(type, attribute.Value, origin));
+                else setting.SetItems(owner, attribute.Value.Split(',', Tidy).Select(text => Value(type, text, origin)));
+            }
+            finally { world.ReadsAt = null; }
         }
     }
 

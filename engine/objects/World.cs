@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Orlenta.Engine;
 
 /// <summary>Everything that exists in one run of a game. Its owner steps it, with real time or with any other.</summary>
@@ -49,6 +51,9 @@ public sealed partial class World
     /// </summary>
     public event Action<SceneObject>? BrokenOff;
 
+    /// <summary>The setting of a screen file that is being read: a fault meanwhile is that line's.</summary>
+    internal XObject? ReadsAt { get; set; }
+
     internal Routines Routines { get; }
     internal DelayedCalls Calls { get; }
     internal Dictionary<object, object> Statics { get; } = [];
@@ -63,6 +68,7 @@ public sealed partial class World
 
     internal void Fault(Exception fault)
     {
+        if (ReadsAt is { } where) fault = FileFault.At(where, fault);
         if (!Forgives(fault)) throw fault;
     }
 

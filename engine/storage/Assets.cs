@@ -70,5 +70,9 @@ public sealed class Assets
     public Picture? Picture(string path) => Load<Picture>(path, file => new SvgPicture(file), ".svg")
         ?? Load<Picture>(path, file => Photo.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))!, ".jpg");
 
+    /// <summary>For whoever can't go on without a file. It also names the one that was probably meant.</summary>
+    internal FileNotFoundException Lacks(string kind, string path, string ending) =>
+        new($"there is no {kind} \"{path}\"{Spelling.Help(path, Paths("", ending))}");
+
     Assets SeenFrom(AssetFolder folder) => folder == folders[^1] ? new([folder]) : new([folder, folders[^1]]);
 }

@@ -94,7 +94,7 @@ public sealed class Window : Xna.Game
         GraphicsDevice.Present();
         renderer = new Renderer(GraphicsDevice, sprites);
         renderer.WarmUp();
-        world = starting.Result;
+        world = starting.GetAwaiter().GetResult();
         world.Sound.Speaker = speaker;
         input = new WindowInput(Window, world);
     }
@@ -164,7 +164,8 @@ public sealed class Window : Xna.Game
     // A fault in a frame step comes again sixty times a second.
     void Report(Exception fault)
     {
-        if (knownFaults.Add(fault.ToString())) Log.Error(fault.ToString());
+        var text = fault is FileFault ? fault.Message : fault.ToString();
+        if (knownFaults.Add(text)) Log.Error(text);
     }
 
     void SwitchFullScreen()

@@ -10,14 +10,12 @@ public class StartOptionsTests
             "--screen", "QuitConformPopup"));
 
     [Theory]
-    [InlineData("--data")]
-    [InlineData("--data ")]
-    [InlineData("--size 1024")]
-    [InlineData("--size 0x768")]
-    [InlineData("--screen NoSuchScreen")]
-    [InlineData("--data here --loud")]
-    [InlineData("--country Germany")]
-    public void What_is_not_understood_starts_nothing(string line) => Assert.Null(StartOptions.Read(line.Split(' ')));
+    [InlineData("--data", "--data needs something"), InlineData("--data ", "--data needs something")]
+    [InlineData("--size 1024", "such as 1024x768"), InlineData("--size 0x768", "such as 1024x768")]
+    [InlineData("--screen QuitConfirmPopup", "was \"QuitConformPopup\" meant?")]
+    [InlineData("--data here --loud", "no option --loud"), InlineData("--country Germany", "two capitals")]
+    public void What_is_not_understood_is_named_and_starts_nothing(string line, string complaint) =>
+        Assert.Contains(complaint, Assert.Throws<FormatException>(() => StartOptions.Read(line.Split(' '))).Message);
 
     [Fact]
     public void A_screen_that_is_asked_for_answers_at_once_and_so_does_the_home_screen_below()

@@ -5,6 +5,7 @@ public static class Listen
 {
     public static void Run(Arguments arguments)
     {
+        if (arguments.Text("out") is { } place) Directory.CreateDirectory(place);
         foreach (var name in arguments.Plain is [] ? Rounds.Names : arguments.Plain)
         {
             var recording = Rounds.Record(name, out var game);

@@ -42,7 +42,8 @@ public static class Rounds
 
     public static Recorder Record(string name, out GameDriver game)
     {
-        if (!rounds.TryGetValue(name, out var play)) throw new FormatException($"the games are {string.Join(", ", Names)}");
+        if (!rounds.TryGetValue(name, out var play))
+            throw new FormatException($"there is no game \"{name}\"; choose from {string.Join(", ", Names)}");
         game = beginnings.GetValueOrDefault(name, static () => GameDriver.AtHome())();
         var recorder = new Recorder();
         game.World.Sound.Speaker = recorder;

@@ -26,7 +26,7 @@ public sealed class AnimatorFile
 
     public static AnimatorFile FromText(string path) =>
         World.Current.Resources.Load(path, file => new AnimatorFile(file), ".xml")
-        ?? throw new FileNotFoundException($"there is no animator \"{path}\"");
+        ?? throw World.Current.Resources.Lacks("animator", path, ".xml");
 
     internal State Named(string? name) => Array.Find(States, state => state.Name == name)
         ?? throw new KeyNotFoundException($"there is no state \"{name}\"{Spelling.Help(name ?? "", States.Select(state => state.Name))}");
