@@ -107,10 +107,10 @@ public sealed class Mixer
                     newcomer.WaitFor(Sounding.FadeTime);
                     other.GiveWay();
                     break;
-                case (Bus.Speech, Bus.Chatter) when other.SecondsLeft <= Patience && other.Speaker != newcomer.Speaker:
-                    other.EndBeneathSpeech();
-                    break;
                 case (Bus.Speech, Bus.Chatter):
+                    other.SinkBeneathSpeech();
+                    if (other.SecondsLeft > Patience || other.Speaker == newcomer.Speaker) other.GiveWay();
+                    break;
                 case (Bus.Chatter, Bus.Chatter) when other.Speaker == newcomer.Speaker:
                     other.GiveWay();
                     break;

@@ -81,8 +81,8 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
     /// <summary>It is silent from now on, or from the start; its time goes on.</summary>
     public void GiveWay() => hasGivenWay = true;
 
-    /// <summary>Speech begins over its last sounds: they are heard out softly.</summary>
-    public void EndBeneathSpeech() => isBeneathSpeech = true;
+    /// <summary>Speech begins over it: what is still heard of it is soft.</summary>
+    public void SinkBeneathSpeech() => isBeneathSpeech = true;
 
     public void WaitFor(float seconds) => delay = Math.Max(delay, seconds);
 
