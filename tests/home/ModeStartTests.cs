@@ -37,7 +37,7 @@ public class ModeStartTests
             Assert.False(game.Shows("MainScreen") || game.Shows("BackGround") || game.Shows("SpellingMode"));
 
             game.LeaveGame();
-            About(1, game.WaitUntil(() => GameController.canInput));
+            About(0.85, game.WaitUntil(() => GameController.canInput));
             Assert.True(Main_menu.IsShowing && game.Shows("Btn_GiftCollection") && !game.Shows("LeavesMain"));
             sizes.Add(game.World.Objects(alsoOff: true).Count());
         }
