@@ -11,6 +11,7 @@ sealed class Raster : IDisposable
     const int StripPixels = 256 * 1024;
 
     readonly Task painting;
+    readonly CancellationTokenSource dropped = new();
 
     // What is painted, in pixels of the whole picture.
     readonly Rect area;
@@ -29,12 +30,12 @@ sealed class Raster : IDisposable
         (Size, Part) = (size, part);
         var scale = size / picture.Size;
         area = Rect.Between(Vector2.Truncate(part.Min * scale), Vector2.Min(Ceiling(part.Max * scale), size));
-        painting = Task.Run(() =>
+        painting = Task.Factory.StartNew(() =>
         {
             var whole = Painted(picture, size, area, SKAlphaType.Premul);
             coverage = new Coverage(PixelsOf(whole), whole.Width, whole.Height);
             bitmap = Rows(whole, coverage.InkedRows(whole.Height));
-        });
+        }, dropped.Token, TaskCreationOptions.None, Painters.All);
     }
 
     public Vector2 Size { get; }
@@ -107,6 +108,7 @@ sealed class Raster : IDisposable
 
     public void Dispose()
     {
+        dropped.Cancel();
         texture?.Dispose();
         if (!IsLoaded) painting.ContinueWith(_ => bitmap?.Dispose());
     }
