@@ -19,6 +19,8 @@ sealed class Damage(Vector2 window)
     readonly Cell[] cells = new Cell[CellsAcross(window.X) * CellsAcross(window.Y)];
     readonly List<(int Sprite, int Column, int Row)> inked = [];
     readonly List<Patch> patches = [];
+    readonly HashSet<int> unseen = [];
+    readonly bool[] covered = new bool[CellsAcross(window.X) * CellsAcross(window.Y)];
     int rested, restedBefore;
 
     /// <summary>How often the window could be filled with what rested: the more of the last two frames.</summary>
@@ -34,7 +36,9 @@ sealed class Damage(Vector2 window)
         inked.Clear();
         patches.Clear();
         (restedBefore, rested) = (rested, 0);
-        for (var i = 0; i < sprites.Length; i++) Lay(sprites[i], i);
+        FindUnseen(sprites);
+        for (var i = 0; i < sprites.Length; i++)
+            if (!unseen.Contains(i)) Lay(sprites[i], i);
         foreach (var (sprite, column, row) in inked)
         {
             var cell = cells[row * columns + column];
@@ -54,12 +58,10 @@ sealed class Damage(Vector2 window)
 
     void Lay(in Sprite sprite, int index)
     {
-        var bounds = sprite.Bounds.Cut(Rect.Between(default, window));
-        if (bounds.IsEmpty) return;
-        var (coverage, isUpright) = (sprite.Raster.Coverage, sprite.Quad.IsUpright);
+        var (left, bottom, right, top) = CellsOf(sprite.Bounds);
+        if (left == right) return;
+        var (coverage, isUpright, hides) = (sprite.Raster.Coverage, sprite.Quad.IsUpright, sprite.Hides);
         var fingerprint = (uint)sprite.Fingerprint + 1UL;
-        var (left, bottom) = ((int)bounds.X / CellSize, (int)bounds.Y / CellSize);
-        var (right, top) = (CellsAcross(bounds.Max.X), CellsAcross(bounds.Max.Y));
         // In an upright picture the cells of a column show the same columns, and those of a row the same rows.
         Span<Blocks> across = stackalloc Blocks[right - left];
         for (var column = left; column < right; column++) across[column - left] = sprite.BlocksIn(Area(column, bottom));
@@ -74,11 +76,57 @@ sealed class Damage(Vector2 window)
                 var cover = coverage.Of(blocks);
                 if (cover == Cover.None) continue;
                 ref var cell = ref cells[row * columns + column];
-                if (cover == Cover.All && sprite.CanHide(Area(column, row))) (cell.Wanted, cell.Hindmost) = (0, index);
+                if (cover == Cover.All && hides && sprite.Covers(Area(column, row))) (cell.Wanted, cell.Hindmost) = (0, index);
                 cell.Wanted = cell.Wanted * Scatter + fingerprint;
                 inked.Add((index, column, row));
             }
         }
+    }
+
+    // What isn't painted yet and lies behind something opaque holds up no frame.
+    void FindUnseen(ReadOnlySpan<Sprite> sprites)
+    {
+        unseen.Clear();
+        var first = 0;
+        while (first < sprites.Length && sprites[first].Raster.IsPainted) first++;
+        if (first == sprites.Length) return;
+        Array.Clear(covered);
+        for (var i = sprites.Length - 1; i >= first; i--)
+        {
+            ref readonly var sprite = ref sprites[i];
+            if (!sprite.Raster.IsPainted)
+            {
+                if (IsCovered(sprite.Bounds)) unseen.Add(i);
+            }
+            else if (sprite.Hides) MarkCovered(sprite);
+        }
+    }
+
+    bool IsCovered(Rect bounds)
+    {
+        var (left, bottom, right, top) = CellsOf(bounds);
+        for (var row = bottom; row < top; row++)
+            if (covered.AsSpan(row * columns + left, right - left).Contains(false)) return false;
+        return true;
+    }
+
+    void MarkCovered(in Sprite sprite)
+    {
+        var (left, bottom, right, top) = CellsOf(sprite.Bounds);
+        for (var row = bottom; row < top; row++)
+            for (var column = left; column < right; column++)
+            {
+                var area = Area(column, row);
+                covered[row * columns + column] |=
+                    sprite.Covers(area) && sprite.Raster.Coverage.Of(sprite.BlocksIn(area)) == Cover.All;
+            }
+    }
+
+    (int Left, int Bottom, int Right, int Top) CellsOf(Rect bounds)
+    {
+        bounds = bounds.Cut(Rect.Between(default, window));
+        return bounds.IsEmpty ? default
+            : ((int)bounds.X / CellSize, (int)bounds.Y / CellSize, CellsAcross(bounds.Max.X), CellsAcross(bounds.Max.Y));
     }
 
     // Neighbours in a row become one patch.

@@ -16,9 +16,9 @@ sealed class RasterStore : IDisposable
     static readonly (float Least, float Painted) fineness = (1.2f, 1.5f), largeFineness = (0.95f, 1.25f);
 
     // More at a time would hold up the frame.
-    const long LoadedAtOnce = 1 << 20;
+    const long LoadedAtOnce = 1 << 16;
 
-    const long MostIdleBytes = 16 << 20, MostReleasedBytes = 32 << 20;
+    const long MostIdleBytes = 16 << 20, MostReleasedBytes = 128 << 20;
     const int MostIdleFrames = 60 * 60;
 
     // What changes hands between two screens may be out of sight for a moment.

@@ -41,16 +41,19 @@ public sealed class Renderer : IDisposable
         var (pixels, damage) = KeptAt(world.ScreenSize);
         var quads = list.Of(world);
         sprites.Foresee(list.Nearby, world.ScreenSize);
-        sprites.MakeTexturesAhead(device, atMost: mostTimeAhead);
+        var isReady = sprites.MakeTexturesAhead(device, atMost: mostTimeAhead);
         var shown = sprites.Of(quads, world.ScreenSize, world.Background);
         var wasKept = isKept;
         isKept = keeps || damage.Rested >= 1;
         var patches = damage.Of(shown, everywhere: !(wasKept && isKept));
-        if (patches.IsEmpty) return false;
-        if (isKept) device.SetRenderTarget(pixels);
-        batch.Draw(shown, patches);
-        device.SetRenderTarget(null);
-        return true;
+        if (!patches.IsEmpty)
+        {
+            if (isKept) device.SetRenderTarget(pixels);
+            batch.Draw(shown, patches);
+            device.SetRenderTarget(null);
+        }
+        world.Coming.Drawn(isReady & sprites.AreLoaded(shown));
+        return !patches.IsEmpty;
     }
 
     /// <summary>Shows the frame in the window.</summary>

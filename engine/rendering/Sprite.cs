@@ -30,6 +30,15 @@ readonly struct Sprite
     /// <summary>The blocks of the raster that show in a cell. Smooth sampling also reads the neighbours.</summary>
     public Blocks BlocksIn(Rect cell) => Raster.BlocksOf(cell.Cut(Bounds).Transformed(ToRaster).Grown(1));
 
-    /// <summary>Whether an opaque raster hides all that lies behind it in a cell.</summary>
-    public bool CanHide(Rect cell) => Quad.Tint.A >= 1 && Mask == null && Quad.IsUpright && cell.Cut(Bounds) == cell;
+    /// <summary>Whether what is opaque in its raster hides all that lies behind it.</summary>
+    public bool Hides => Quad.Tint.A >= 1 && Mask == null;
+
+    /// <summary>Whether it reaches over a whole cell.</summary>
+    public bool Covers(Rect cell)
+    {
+        if (cell.Cut(Bounds) != cell) return false;
+        if (Quad.IsUpright) return true;
+        var source = Quad.Source.Transformed(Matrix3x2.CreateScale(Raster.Size / Quad.Picture.Size));
+        return source.Contains(cell.Transformed(ToRaster).Grown(1));
+    }
 }

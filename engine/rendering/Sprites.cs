@@ -13,7 +13,7 @@ sealed class Sprites : IDisposable
     readonly RasterStore store = new();
     readonly Stillness stillness = new();
     readonly List<Sprite> sprites = [];
-    readonly List<Raster> foreseen = [];
+    readonly List<Raster> foreseen = [], unseen = [];
     Vector2 window;
 
     /// <summary>The background comes first. The list holds until the next call.</summary>
@@ -34,17 +34,28 @@ sealed class Sprites : IDisposable
     {
         window = windowSize;
         foreseen.Clear();
+        foreseen.AddRange(unseen);
+        unseen.Clear();
         store.AddWaitingTo(foreseen);
         foreach (ref readonly var quad in quads)
             if (quad.Picture != Picture.White) foreseen.Add(store.Near(quad.Picture, NeedOf(quad.OnWholePixels())));
     }
 
-    /// <summary>Makes textures of what is painted by now, until the time is up.</summary>
-    public void MakeTexturesAhead(GraphicsDevice device, TimeSpan atMost)
+    /// <summary>Makes textures of what is painted by now, until the time is up. True when none is missing any more.</summary>
+    public bool MakeTexturesAhead(GraphicsDevice device, TimeSpan atMost)
     {
         var began = Stopwatch.GetTimestamp();
         foreach (var raster in foreseen)
             while (raster.IsPainted && !raster.IsLoaded && Stopwatch.GetElapsedTime(began) < atMost) raster.LoadRows(device);
+        return foreseen.TrueForAll(static raster => raster.IsLoaded);
+    }
+
+    /// <summary>False while something lies unseen behind the others that is not ready to be shown. It will be, in the next frames.</summary>
+    public bool AreLoaded(ReadOnlySpan<Sprite> shown)
+    {
+        foreach (ref readonly var sprite in shown)
+            if (!sprite.Raster.IsLoaded) unseen.Add(sprite.Raster);
+        return unseen.Count == 0;
     }
 
     public void Dispose() => store.Dispose();

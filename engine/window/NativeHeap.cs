@@ -10,7 +10,7 @@ namespace Orlenta.Engine;
 public static class NativeHeap
 {
     const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
-    const int KeptBytes = 32 << 20, LargestKeptBlock = 128 << 10, LargestDuringFilm = 4 << 20;
+    const int KeptBytes = 32 << 20, LargestKeptBlock = 72 << 10, LargestDuringFilm = 4 << 20;
 
     static SetOption? set;
     static GiveBackGaps? giveBackGaps;

@@ -62,6 +62,22 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_waits_for_no_picture_that_is_hidden()
+    {
+        var wall = Block("wall", size * 2);
+        wall.Turn = 3;
+        Frame();
+        using var mayPaint = new ManualResetEventSlim();
+        var image = canvas.World.Make("slow", canvas).Add<Image>();
+        image.Picture = new Painted("slow", size, _ => mayPaint.Wait(TimeSpan.FromSeconds(30)));
+        image.TakeOwnSize();
+        image.Object.Index = 0;
+        Assert.DoesNotContain(Frame(), patch => patch.Name == "slow");
+        Assert.False(Shown().Single(sprite => sprite.Quad.Picture.Name == "slow").Raster.IsPainted);
+        mayPaint.Set();
+    }
+
+    [Fact]
     public void A_growing_picture_is_seldom_painted_and_ends_pixel_for_pixel()
     {
         var ball = Block("ball", new Vector2(100));
