@@ -9,7 +9,26 @@ public sealed class Coming(World world)
     // A file may wait long for its turn. Once it has opened, its own frames keep its pictures.
     const double SecondsForFile = 15, SecondsForObject = 3, SecondsAfterOpening = 0.5;
 
+    // Then it is shown all the same, and a frame waits for what is missing.
+    const double Patience = 0.5;
+
     readonly List<Arrival> all = [];
+    bool isDrawn;
+    double? unpaintedSince;
+
+    /// <summary>
+    /// Whether all that is coming, or stands hidden behind something else, can be shown without a halt. After half a second it
+    /// counts as painted anyway, and without a window it always does.
+    /// </summary>
+    public bool IsPainted => unpaintedSince is not { } since || world.HasReached(since + Patience, Clock.Real);
+
+    /// <summary>For a routine that brings something into view: it goes on when that is painted, and without a window at once.</summary>
+    public IEnumerator UntilPainted()
+    {
+        if (!isDrawn) yield break;
+        do yield return null;
+        while (!IsPainted);
+    }
 
     /// <summary>The screen or scene of a file.</summary>
     public void Add(string path)
@@ -37,6 +56,14 @@ public sealed class Coming(World world)
     {
         if (IsKnown(thing.Path)) return;
         Add(thing.Path, SecondsForObject, Task.FromResult(new DrawList().InPlace(thing).ToArray()));
+    }
+
+    /// <summary>A window has shown a frame.</summary>
+    internal void Drawn(bool isAllPainted)
+    {
+        isDrawn = true;
+        unpaintedSince = isAllPainted && all.TrueForAll(static arrival => arrival.Quads.IsCompleted) ? null
+            : unpaintedSince ?? world.RealTime;
     }
 
     internal void Opened(string path)

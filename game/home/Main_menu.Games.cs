@@ -81,7 +81,7 @@ public sealed partial class Main_menu
     {
         Prepare(mode);
         if (mode.StartDelay > 0) yield return new Wait(mode.StartDelay);
-        LeafCurtain.Instance.Close();
+        yield return LeafCurtain.Instance.Close();
         Sounds.PlayOnce(LeavesCloseRight);
         // With the chooser, or it would be drawn once more for nobody.
         yield return new Wait(LeafCurtain.Hidden);

@@ -58,7 +58,8 @@ public sealed class GameController : Singleton<GameController>
 
     /// <summary>
     /// A button's press: unless the gate is closed, it closes it, bounces and clicks, and acts after the delay if the
-    /// button still exists. The gate stays closed at least until then. False when it was closed already.
+    /// button still exists: a moment later, if what it opens isn't painted by then. The gate stays closed at least until then.
+    /// False when it was closed already.
     /// </summary>
     public bool Press(
         SceneObject? button, Action? act, float gate = UsualGateTime, float delay = buttonClickPerformActionDelay,
@@ -70,9 +71,15 @@ public sealed class GameController : Singleton<GameController>
         if (click == ClickSound.Button) soundplay.Existing?.onClickSound();
         if (click == ClickSound.Mode) ModeSoundPlay.Existing?.onClickSound();
         if (click == ClickSound.Paper) PaperClick.Existing?.onClickSound();
-        if (delay > 0) answer = After(delay, Clock.Real, Act);
+        if (delay > 0) answer = After(delay, Clock.Real, ActWhenPainted);
         else Act();
         return true;
+
+        void ActWhenPainted()
+        {
+            if (World.Coming.IsPainted) Act();
+            else answer = After(0, Clock.Real, ActWhenPainted);
+        }
 
         void Act()
         {

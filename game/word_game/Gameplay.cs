@@ -139,8 +139,8 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
     IEnumerator CloseUpdate()
     {
         StackManager.Instance.DisableExitToast();
+        yield return LeafCurtain.Instance.Close();
         foreach (var part in Home) World.Coming.Add(part);
-        LeafCurtain.Instance.Close();
         Gameplay_lionSound.Instance.LeavesCloseLeft();
         yield return new Wait(CurtainSeconds);
         Gameplay_lionSound.Instance.LeavesCloseRight();

@@ -274,7 +274,7 @@ public class ModeStartTests
         (red.AnchorMin, red.AnchorMax) = (Vector2.Zero, Vector2.One);
         red.Add(new Image { Color = new(1, 0, 0) });
 
-        LeafCurtain.Instance.Close();
+        LeafCurtain.Instance.StartRoutine(LeafCurtain.Instance.Close());
         Assert.Equal(1, RedShare());
         game.Wait(LeafCurtain.HidesFrom);
         Assert.Equal(0, RedShare());

@@ -23,6 +23,24 @@ public sealed class ComingTests
         Assert.Empty(Large(list.Of(game.World)).Except(before).Except(foreseen));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_page_closes_once_all_below_is_painted_or_after_half_a_second(bool isPaintedSoon)
+    {
+        var game = GameDriver.AtHome();
+        game.Open("AboutUs_Popup");
+        game.World.Coming.Drawn(isAllPainted: false);
+        game.Press(Key.Escape);
+        game.Wait(0.3);
+        var look = game.World.First<LastLook>()!.Object;
+        Assert.Equal(1, look.Get<Group>()?.Alpha ?? 1);
+        if (isPaintedSoon) game.World.Coming.Drawn(isAllPainted: true);
+        game.Wait(0.1);
+        Assert.Equal(isPaintedSoon, look.Get<Group>()?.Alpha < 1);
+        Assert.InRange(game.WaitUntil(() => look.IsDestroyed), 0.1, 0.8);
+    }
+
     // Small ones are painted in no time. Sizes are in steps of four pixels.
     static List<(string, Vector2)> Large(ReadOnlySpan<Quad> quads) =>
     [

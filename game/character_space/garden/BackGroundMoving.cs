@@ -99,7 +99,11 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
     /// <summary>Back to the rooms, also when the back key closes the garden.</summary>
     public void OnClosed()
     {
-        if (AssetBundleManager.Instance.IsLoaded(ContentPack.Rooms)) StackManager.Instance.SpawnUIScreen(Rooms);
+        if (!AssetBundleManager.Instance.IsLoaded(ContentPack.Rooms)) return;
+        // It stands below the garden, which fades. Both fading, they would let the lagoon shine through.
+        var house = StackManager.Instance.SpawnUIScreen(Rooms);
+        house.StopMoves();
+        (house.Need<Group>().Alpha, house.Index) = (1, Object.Index);
     }
 
     void Show(float left, float right)

@@ -72,6 +72,7 @@ public abstract class ModeChooser : Component
     IEnumerator Leave(float delay)
     {
         if (delay > 0) yield return new Wait(delay);
+        yield return World.Coming.UntilPainted();
         StackManager.Instance.PopScreeen();
         Object.Destroy(LeafCurtain.Hidden);
     }

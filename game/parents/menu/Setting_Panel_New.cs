@@ -15,6 +15,7 @@ public sealed class Setting_Panel_New : Component, IAnswersBack
         if (currentActiveScreen == Pages[0]) return false;
         GameController.Instance.DisableInputForDelay(SwitchGate);
         GameController.Instance.Object_Scale_Animation(Pages[0].Button);
+        Prepare(Pages[0].Button);
         soundplay.Instance.onClickSound();
         After(SwitchTime, () => HeaderButtonClick(Pages[0].Button));
         return true;
@@ -24,6 +25,8 @@ public sealed class Setting_Panel_New : Component, IAnswersBack
         StackManager.OnScreenStatusUpdatedEvent.Raise(true, StackManager.Instance.GetPeekScreenName());
 
     protected override void Wake() => HeaderButtonClick(Pages[0].Button);
+
+    void Prepare(SceneObject button) => World.Coming.Add(Pages.First(page => page.Button == button).Content);
 
     void HeaderButtonClick(SceneObject button)
     {

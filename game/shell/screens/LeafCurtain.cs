@@ -9,6 +9,9 @@ public sealed class LeafCurtain : Singleton<LeafCurtain>
     /// <summary>The middle of that time.</summary>
     public const float Hidden = (HidesFrom + HidesUntil) / 2;
 
+    // When all has been exchanged, and the outer leaves still stand.
+    const float LastClosedMoment = 1.035f;
+
     float height;
 
     public Animator Leaves { get; set; } = null!;
@@ -19,11 +22,16 @@ public sealed class LeafCurtain : Singleton<LeafCurtain>
     /// <summary>For the press that will close them.</summary>
     public void Prepare() => World.Coming.Add(Leaves.Object);
 
-    public void Close()
+    /// <summary>To be yielded: they close as soon as they are painted.</summary>
+    public IEnumerator Close()
     {
+        Prepare();
+        yield return World.Coming.UntilPainted();
         (height, Leaves.Object.Scale) = (Object.Size.Y, Vector2.One);
-        Leaves.Object.On = true;
+        Leaves.Object.On = Leaves.On = true;
         Leaves.Rebind();
+        StopRoutine(nameof(OpenWhenPainted));
+        StartRoutine(OpenWhenPainted());
     }
 
     // What comes behind them may fit the window in another way, and would make them jump.
@@ -32,5 +40,18 @@ public sealed class LeafCurtain : Singleton<LeafCurtain>
         if (Leaves.Object.On) Leaves.Object.Scale = new(Object.Size.Y / height);
     }
 
-    void OnOpen() => Leaves.Object.On = false;
+    IEnumerator OpenWhenPainted()
+    {
+        yield return new Wait(LastClosedMoment);
+        Leaves.On = false;
+        yield return World.Coming.UntilPainted();
+        Leaves.On = true;
+    }
+
+    // They rest as they look when closed, which is what will be painted for the next time.
+    void OnOpen()
+    {
+        Leaves.Play(Leaves.StateName!, Hidden);
+        Leaves.Object.On = false;
+    }
 }

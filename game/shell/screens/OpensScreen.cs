@@ -10,11 +10,16 @@ public sealed class OpensScreen : Component
 
     protected override string? Missing => StackManager.IsBuilt(Screen) ? null : $"a file for the screen \"{Screen}\"";
 
-    protected override void Wake() => Object.Need<ButtonPress>().Acted += () =>
+    protected override void Wake()
     {
-        if (Asks is { } purpose) ParentSectionScript.Open(purpose, Open);
-        else Open();
-    };
+        var press = Object.Need<ButtonPress>();
+        press.Prepares ??= Asks == null ? Screen : ParentSectionScript.Screen;
+        press.Acted += () =>
+        {
+            if (Asks is { } purpose) ParentSectionScript.Open(purpose, Open);
+            else Open();
+        };
+    }
 
     void Open() => StackManager.Instance.SpawnUIScreen(Screen);
 }

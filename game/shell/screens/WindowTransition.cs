@@ -42,23 +42,29 @@ public sealed class WindowTransition : Component
         WindowContent.ScaleTo(1, GrowTime).Ease(Ease.BackOut);
     }
 
-    /// <summary>Leaves only the last look of the screen, which goes by itself: the screen can be destroyed at once.</summary>
+    /// <summary>
+    /// Leaves only the last look of the screen, which goes by itself: the screen can be destroyed at once. What it covers is
+    /// painted before it moves.
+    /// </summary>
     public void Leave()
     {
         covered.Alive()?.Show(true);
+        var content = WindowContent is { IsOn: true } ? LastLook.Of(WindowContent, beside: Object) : null;
+        var rest = LastLook.Of(Object, beside: Object, without: WindowContent);
+        rest.Get<LastLook>()!.StartRoutine(Leave(content, rest));
+    }
+
+    IEnumerator Leave(SceneObject? content, SceneObject rest)
+    {
+        yield return rest.World.Coming.UntilPainted();
         var isSliding = Comes == Entrance.Slides;
-        if (WindowContent is { IsOn: true })
+        if (content != null && isSliding) End(content, content.Move(Anchored.X, content.Anchored.X + OutsideX, SlideOutTime));
+        else if (content != null)
         {
-            var content = LastLook.Of(WindowContent, beside: Object);
-            if (isSliding) End(content, content.Move(Anchored.X, content.Anchored.X + OutsideX, SlideOutTime));
-            else
-            {
-                content.ScaleTo(SmallScale, FadeTime).Ease(Ease.QuadIn).RealTime();
-                End(content, content.Fade(0, FadeTime));
-            }
+            content.ScaleTo(SmallScale, FadeTime).Ease(Ease.QuadIn).RealTime();
+            End(content, content.Fade(0, FadeTime));
         }
         // Late, so that the content isn't seen through what lies below, and no light flashes up before the next popup's dark.
-        var rest = LastLook.Of(Object, beside: Object, without: WindowContent);
         End(rest, rest.Fade(0, isSliding ? DarkenTime : FadeTime), Ease.CubicIn);
     }
 

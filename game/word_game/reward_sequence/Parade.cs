@@ -44,7 +44,7 @@ public sealed class Parade : Reward
     IEnumerator celebration()
     {
         Game.StepAside();
-        LeafCurtain.Instance.Close();
+        yield return LeafCurtain.Instance.Close();
         yield return new Wait(0.2f);
         Cues.LeavesCloseRight();
         yield return new Wait(0.3f);
@@ -72,7 +72,7 @@ public sealed class Parade : Reward
     IEnumerator CelebrationComplete()
     {
         yield return new Wait(0.3f);
-        LeafCurtain.Instance.Close();
+        yield return LeafCurtain.Instance.Close();
         yield return new Wait(0.2f);
         Cues.LeavesCloseRight();
         GamePlay_Sound.Instance.PlayGameBackground();
