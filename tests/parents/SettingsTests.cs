@@ -61,8 +61,8 @@ public class SettingsTests
     {
         game.Open("VisibleMode");
         game.Use("CVCMode");
-        string[] games = ["SpellCVCMode", "BuildWordCVCMode", "FillTheBlanksCVCMode", "MemoryCardCVCMode", "CVCCWordsMode"];
-        foreach (var mode in games) game.Use($"{mode}/Button");
+        var others = game["CVCMode-Games/Games"].Children.Select(card => card.Name).Except(["BubbleCVCMode"]);
+        foreach (var mode in others) game.Use($"{mode}/Button");
         Assert.False(game.Shows("MiniMumModesText"));
 
         game.Use("BubbleCVCMode/Button");

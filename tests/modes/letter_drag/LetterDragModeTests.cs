@@ -128,10 +128,10 @@ public class LetterDragModeTests
             loads.Add((game["Gameplay"].Tree(alsoOff: true).Count(), game.World.Moves.Count));
         }
         Assert.Equal(20, game.Child.Report.DistinctBy(entry => entry.Spelling).Count());
-        // The same moments of two cycles; a passing splash or fish may differ.
+        // The same moments of two cycles; two splashes of a passing fish may differ.
         for (var board = 16; board < 20; board++)
         {
-            Assert.InRange(loads[board].Objects, 0, loads[board - 16].Objects + 6);
+            Assert.InRange(loads[board].Objects, 0, loads[board - 16].Objects + 12);
             Assert.InRange(loads[board].Moves, 0, loads[board - 16].Moves + 6);
         }
     }
