@@ -14,7 +14,12 @@ public static class Program
         Log.File = new LogFile(Path.Combine(options.Folder, "log.txt"));
         AppDomain.CurrentDomain.UnhandledException += (_, end) => Log.File.Add($"{end.ExceptionObject}");
         var window = new WindowSetup(Game.Name, Assets.Shipped.Picture("art/shell/icon") ?? Picture.White, options.Size);
-        Window.Run(window, setup => Game.Launch(options, setup));
+        try { Window.Run(window, setup => Game.Launch(options, setup)); }
+        catch (FileFault fault)
+        {
+            Log.Error(fault.Message);
+            return 1;
+        }
         return 0;
     }
 }
