@@ -46,6 +46,7 @@ public sealed partial class TourTests
     void PlayFrom(string button, Func<IEnumerable<string>> round)
     {
         game.WaitForGate();
+        game.WaitForIslands();
         game.Press(button);
         game.WaitUntil(() => game.IsInGame, atMost: 5);
         game.Heard.Clear();

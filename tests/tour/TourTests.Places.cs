@@ -72,10 +72,10 @@ public sealed partial class TourTests
     void PaintOnBoard()
     {
         var board = game["_texturePainter"];
-        for (var swipe = 0; swipe < 30 && board.StageBounds.Max.X > game.World.StageSize.X / 2 - 100; swipe++)
+        for (var swipe = 0; swipe < 60 && board.StageBounds.Max.X > game.World.StageSize.X / 2 - 100; swipe++)
         {
             game.Hold(new(300, 280));
-            game.MoveTo(new(-100, 280));
+            game.MoveTo(new(100, 280));
             game.LetGo();
             game.Wait(1);
         }

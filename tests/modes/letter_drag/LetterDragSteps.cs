@@ -46,6 +46,7 @@ static class LetterDragSteps
     public static void PlayAgain(this GameDriver game, string island)
     {
         game.WaitForGate();
+        game.WaitForIslands();
         game.Press(island);
         game.WaitForWord();
     }
