@@ -103,7 +103,8 @@ public sealed partial class DataFolder
     // Writing what a file holds already would only push its version before out.
     bool Store(string name, byte[]? content)
     {
-        if (content == null ? !IsStored(name) : IsStored(name) && ReadStored(name).AsSpan().SequenceEqual(content)) return true;
+        if (content == null ? !IsStored(name) : IsStored(name) && ReadStored(name, isRefusing).AsSpan().SequenceEqual(content))
+            return true;
         if (Location != null)
         {
             return IsOurs() && Disk.Try(() =>

@@ -120,10 +120,10 @@ public sealed partial class DataFolder : IDisposable
     byte[]? ReadOwn(string name) =>
         changes.Of(name) == null && IsOnDisk(name) && new FileInfo(PathOf(name)).Length > LongestFile ? [] : Read(name);
 
-    byte[]? ReadStored(string name)
+    byte[]? ReadStored(string name, bool isKnown = false)
     {
         var content = memory.GetValueOrDefault(name);
-        if (IsOnDisk(name)) Disk.Try(() => content = File.ReadAllBytes(PathOf(name)));
+        if (IsOnDisk(name)) Disk.Try(() => content = File.ReadAllBytes(PathOf(name)), isKnown);
         return content;
     }
 

@@ -44,9 +44,16 @@ public sealed partial class World
 
     public void Step(double seconds = FrameLength)
     {
-        if (!IsPaused && !IsQuitting) StepObjects(seconds);
-        Sound.Step((float)seconds);
-        Files.Step(seconds);
+        try
+        {
+            if (!IsPaused && !IsQuitting) StepObjects(seconds);
+            Sound.Step((float)seconds);
+        }
+        finally
+        {
+            // What is reached must last, even if something breaks off every frame.
+            Files.Step(seconds);
+        }
     }
 
     /// <summary>The window was minimised, or came back.</summary>

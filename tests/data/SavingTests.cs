@@ -46,6 +46,19 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(expected, BareStore.Start(folder.Reopen()).Everybody());
     }
 
+    [Fact]
+    public void What_is_reached_is_saved_although_every_frame_breaks_off()
+    {
+        var before = File.ReadAllText(folder["Mia.xml"]);
+        StudentData[ChildScore.FinalScore]++;
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            store.World.After(0, Clock.Real, () => throw new InvalidOperationException());
+            Assert.Throws<InvalidOperationException>(() => store.World.Step());
+            return File.ReadAllText(folder["Mia.xml"]) != before;
+        }, TimeSpan.FromSeconds(10)));
+    }
+
     public void Dispose() => folder.Dispose();
 
     void Save()
