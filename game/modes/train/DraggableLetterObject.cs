@@ -71,6 +71,8 @@ public sealed class DraggableLetterObject : Component
     public void Disappear()
     {
         CanBeTaken = false;
+        CancelCalls();
+        Object.StopMoves();
         Play("Letter_Disappear");
     }
 

@@ -36,10 +36,10 @@ public sealed class GroundLetters : Carrying<DraggableLetterObject>
         }
     }
 
-    /// <summary>The word is done: what is left goes.</summary>
+    /// <summary>The word is done: what is left goes, also what is still on its way home.</summary>
     public void Clear()
     {
-        foreach (var letter in letters.Where(letter => letter.CanBeTaken)) letter.Disappear();
+        foreach (var letter in Object.Below<DraggableLetterObject>()) letter.Disappear();
     }
 
     protected override void Press(SceneObject hit)

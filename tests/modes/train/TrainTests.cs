@@ -134,6 +134,24 @@ public class TrainTests
     }
 
     [Fact]
+    public void A_wrong_letter_that_is_not_home_yet_when_the_word_is_done_goes_with_it()
+    {
+        Start();
+        while (Visit.Ground.Object.Children.Count == Visit.Word.Length)
+        {
+            game.LeaveGame();
+            Start();
+        }
+        foreach (var wagon in new[] { 0, 1, 2 }) game.LoadLetter(Train.Wagons[wagon].Letter, wagon);
+        game.LoadLetter(Visit.Ground.Object.Children[^1].Need<DraggableLetterObject>().Letter, 3);
+        game.LoadLetter(Train.Wagons[3].Letter, 3);
+        game.Heard.Clear();
+        game.Wait(1);
+        Assert.DoesNotContain(Visit.Ground.Object.Below<DraggableLetterObject>(), letter => letter.CanBeTaken);
+        Assert.False(game.HasHeard("tile-hops-off"));
+    }
+
+    [Fact]
     public void A_letter_let_go_while_input_is_shut_goes_home_and_frees_the_finger()
     {
         Start();
