@@ -11,7 +11,8 @@ public readonly record struct Shown(Graphic Graphic, Rect Rect, Matrix3x2 ToWind
         && Rect.Transformed(ToWindow).Cut(Clip).Grown(0.01f).Contains(area);
 
     /// <summary>Whether a pointer at a window point stops here.</summary>
-    public bool CatchesAt(Vector2 point) => Catches && Clip.Contains(point) && Rect.Contains(point, ToWindow);
+    public bool CatchesAt(Vector2 point) => Catches && Clip.Contains(point) && Rect.Contains(point, ToWindow)
+        && Graphic.CatchesIn?.IsNear(ToWindow.Undo(point)) != false;
 }
 
 /// <summary>Lists graphics from back to front, by layer, order and tree. Drawing and pressing share it.</summary>

@@ -10,6 +10,9 @@ public abstract class Graphic : Component
     /// <summary>Pointers stop at its rectangle, even while it is transparent.</summary>
     public bool Catches { get; set; }
 
+    /// <summary>The part of its rectangle to which that applies, if not to all of it.</summary>
+    public Silhouette? CatchesIn { get; set; }
+
     /// <summary>Adds its pictures, in the object's own units.</summary>
     protected abstract void Draw(DrawList list, Rect rect);
 

@@ -27,6 +27,15 @@ public sealed class Silhouette
     /// <summary>One in each cell that is covered.</summary>
     public IReadOnlyList<Vector2> Places => field ??= [.. AllPlaces().Where(Covers)];
 
+    /// <summary>Whether a finger there would mean it, though it may be a little beside.</summary>
+    public bool IsNear(Vector2 place)
+    {
+        for (var x = -Cell; x <= Cell; x += Cell)
+            for (var y = -Cell; y <= Cell; y += Cell)
+                if (Covers(place + new Vector2(x, y))) return true;
+        return false;
+    }
+
     public bool Covers(Vector2 place)
     {
         if (!Bounds.Contains(place)) return false;

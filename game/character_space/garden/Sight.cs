@@ -39,7 +39,12 @@ public sealed class Sight : Component
     protected override void Start()
     {
         foreach (var thing in Garden.Content.Children)
-            if (!IsFriend(thing)) shapes[thing] = new(thing);
+        {
+            if (IsFriend(thing)) continue;
+            var shape = shapes[thing] = new(thing);
+            // Beside a crown or a bush a finger reaches what is seen there.
+            if (thing.Get<Button>() != null) thing.Need<Graphic>().CatchesIn = shape;
+        }
     }
 
     // Friends don't count: they come and go.

@@ -26,6 +26,21 @@ public class GardenTests
         Assert.Equal(view, garden.ViewX);
     }
 
+    [Fact]
+    public void A_finger_reaches_what_shows_beside_a_bush_or_a_fountain()
+    {
+        var visit = new Visit();
+        var (game, garden, obbi) = (visit.Game, visit.Garden, visit.Obbi);
+        garden.ViewX = garden.LastX;
+        var flower = garden.Content.Children.First(thing => thing.Name == "Flower");
+        garden.Lines[0].Take(obbi.Object);
+        obbi.Object.Anchored = new(garden.Content["Fountain"].Place.X - 100, garden.Lines[0].Height);
+        game.Wait(0.1);
+        var (stem, ears) = (flower.StagePlace + new Vector2(0, 12), obbi.Object.StagePlace + new Vector2(0, 220));
+        Assert.True(game.World.Interface.TopAt(game.World.ToWindow(stem))?.IsInside(flower));
+        Assert.True(game.World.Interface.TopAt(game.World.ToWindow(ears))?.IsInside(obbi.Object));
+    }
+
     [Theory]
     [InlineData("FrontTree", "Sound/garden/tree-shakes")]
     [InlineData("Bushes", "Sound/garden/bush-shakes")]
