@@ -33,18 +33,11 @@ public abstract partial class GardenActivity
         Line.Take(leaper);
         Friend.CastsShadow = true;
         (leaper.Scale, leaper.Turn) = (Vector2.Abs(leaper.Scale), 0);
-        var goal = new Vector2(FreeX(leaper.Anchored.X + (Friend.IsZibbo ? -left : right)), Line.Height);
+        var x = leaper.Anchored.X + (Friend.IsZibbo ? -left : right);
+        var goal = new Vector2(Garden.Sight.FreeX(leaper, x, Line, FriendWidth), Line.Height);
         leaper.Move(Anchored.XY, goal, JumpSeconds).Delay(delay).Ease(Ease.Linear);
         leaper.ScaleTo(Line.FriendScale, JumpSeconds).Delay(delay).Ease(Ease.Linear);
         Garden.MoveAlong(Friend, goal.X);
-    }
-
-    // Beside the other friend, if that one stands there.
-    float FreeX(float x)
-    {
-        var other = World.All<GardenFriend>().First(friend => friend != Friend).Object;
-        var its = Garden.Content.FromStage(other.StagePlace).X;
-        return Math.Abs(its - x) >= FriendWidth ? x : its + Math.Sign(Friend.Object.Anchored.X - its) * FriendWidth;
     }
 
     /// <summary>A part of the toy that was away with the friend comes back out of a puff.</summary>

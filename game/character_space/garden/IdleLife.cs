@@ -23,6 +23,8 @@ public sealed class IdleLife : Component
 
     GardenFriend Friend => Get<GardenFriend>()!;
 
+    float X => Object.Anchored.X;
+
     // The line on which he stands, by a hair.
     GroundLine Line => Garden.LineBelow(Object.Anchored.Y + 1);
 
@@ -69,13 +71,14 @@ public sealed class IdleLife : Component
     }
 
     // Towards the middle. Zibbo stays near the plane until the child has carried somebody.
-    int NextWay() => Object.Anchored.X >= Garden.Content.Size.X / 2 ? -1
+    int NextWay() => X >= Garden.Content.Size.X / 2 ? -1
         : Friend.IsZibbo && !Device.KnowsCarrying.Value ? 0 : 1;
 
     IEnumerator Walk(int way)
     {
         var (skips, end) = (Skips, World.GameTime + PhaseSeconds);
-        bool MayStop() => World.HasReached(end) && Garden.Sight.CanStay(Object, Object.Anchored.X, Line);
+        bool MayStop() => World.HasReached(end) && Garden.Sight.CanStay(Object, X, Line)
+            && Garden.Sight.FreeX(Object, X, Line, BackGroundMoving.FriendRoom) == X;
         Skips = !skips;
         for (way = IsAtEnd(way) ? -way : way; ; way = -way)
         {
@@ -94,9 +97,9 @@ public sealed class IdleLife : Component
 
     bool IsAtEnd(int way)
     {
-        if (way > 0 ? Object.Anchored.X > Garden.Content.Size.X - RightEnd : Object.Anchored.X < LeftEnd) return true;
+        if (way > 0 ? X > Garden.Content.Size.X - RightEnd : X < LeftEnd) return true;
         return Shows(0) && !Shows(way * Ahead) && !Shows(way * (Ahead + LongWay));
     }
 
-    bool Shows(float ahead) => Garden.Sight.Shows(Object, Object.Anchored.X + ahead, Line);
+    bool Shows(float ahead) => Garden.Sight.Shows(Object, X + ahead, Line);
 }

@@ -84,5 +84,7 @@ public sealed class Landing : Component, IContact
         (Object.Anchored, Object.Scale) = (Object.Anchored.WithY(line.Height), new(line.FriendScale));
         Garden.InHand = null;
         Friend.Rest("Toy_Garden/Zb_Hanging_R");
+        // Who comes down on the other friend steps aside.
+        Object.Move(Anchored.X, Garden.Sight.FreeX(Object, X, line, BackGroundMoving.FriendRoom), SettleSeconds);
     }
 }

@@ -3,7 +3,10 @@ namespace Orlenta.CharacterSpace.Garden;
 /// <summary>Knows what the toys and trees of the garden hide, so that no friend and no small thing gets lost behind them.</summary>
 public sealed class Sight : Component
 {
-    const float Half = 0.5f;
+    // What must show, with a little to spare: shapes are coarse.
+    const float Half = 0.55f;
+
+    const float RoomAtEnds = 50;
 
     // A toy that covers this place below his feet isn't one that he only stands before.
     const float BelowFeet = 24;
@@ -33,7 +36,17 @@ public sealed class Sight : Component
         var hidden = 0;
         foreach (var place in shape.Places)
             if (IsCovered(foot + place * scale)) hidden++;
-        return hidden <= shape.Places.Count * Half;
+        return hidden <= shape.Places.Count * (1 - Half);
+    }
+
+    /// <summary>The nearest place where it stands beside the others of its kind, not before or behind one.</summary>
+    public float FreeX(SceneObject thing, float x, GroundLine line, float room)
+    {
+        const float Step = 20;
+        for (var aside = 0f; aside <= 2 * room; aside += Step)
+            foreach (var place in (float[])[x - aside, x + aside])
+                if (IsFree(thing, new(place, line.Height), room) && Shows(thing, place, line)) return place;
+        return x;
     }
 
     protected override void Start()
@@ -47,8 +60,15 @@ public sealed class Sight : Component
         }
     }
 
-    // Friends don't count: they come and go.
     static bool IsFriend(SceneObject thing) => thing.Get<GardenFriend>() != null;
+
+    bool IsFree(SceneObject thing, Vector2 place, float room)
+    {
+        if (place.X < RoomAtEnds || place.X > Garden.Content.Size.X - RoomAtEnds) return false;
+        var others = IsFriend(thing) ? World.All<GardenFriend>().Select(it => it.Object) : World.All<GardenProp>().Select(it => it.Object);
+        return others.All(other => other == thing || Vector2.Abs(Garden.Content.FromStage(other.StagePlace) - place) is var way
+            && (way.X >= room || way.Y >= ShapeOf(thing).Bounds.Height / 2));
+    }
 
     bool IsOnToy(Vector2 feet)
     {
@@ -58,6 +78,7 @@ public sealed class Sight : Component
         return false;
     }
 
+    // Friends don't count: they come and go.
     void FindBefore(GroundLine line, SceneObject thing, Rect bounds)
     {
         before.Clear();

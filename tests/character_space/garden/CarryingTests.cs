@@ -95,6 +95,25 @@ public class CarryingTests
         Assert.Equal(garden.Content[line].Index + 1, obbi.Object.Index);
     }
 
+    [Theory]
+    [InlineData(650)]
+    // There is only one way at the end of the garden.
+    [InlineData(80)]
+    public void Who_comes_down_on_the_other_friend_steps_aside(float x)
+    {
+        var visit = new Visit();
+        var (game, zibbo, obbi) = (visit.Game, visit.Zibbo, visit.Obbi);
+        visit.Garden.ViewX = 0;
+        zibbo.Object.Anchored = zibbo.Object.Anchored.WithX(x);
+        game.Wait(0.1);
+        visit.Lift(obbi, zibbo.Object.StagePlace + new Vector2(0, 65));
+        game.LetGo();
+        game.WaitUntil(() => obbi.CurrentStatus == Status.Idle);
+        game.Wait(0.5);
+        Assert.InRange(Math.Abs(obbi.Object.Anchored.X - x), 90, 130);
+        Assert.True(obbi.Object.Anchored.X > 0);
+    }
+
     [Fact]
     public void Who_stands_at_the_edge_can_be_picked_up_beside_the_arrow_to_his_friend()
     {

@@ -3,9 +3,9 @@ namespace Orlenta.Tests;
 public class GardenTests
 {
     [Theory]
-    [InlineData("MushRoom", 1440, 200, "Layer4")]
-    [InlineData("MushRoom", 1440, 0, "Layer2")]
-    [InlineData("MushRoom", 1440, -250, "BGLayer")]
+    [InlineData("MushRoom", 3188, 200, "Layer4")]
+    [InlineData("MushRoom", 3188, 0, "Layer2")]
+    [InlineData("MushRoom", 3188, -250, "BGLayer")]
     // Behind the bath tub, the swing's trunk and the last tree it would vanish.
     [InlineData("Flower", 3970, 150, "Layer2")]
     [InlineData("MushRoom", 1740, 200, "Layer1")]
