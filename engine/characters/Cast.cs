@@ -23,12 +23,12 @@ public sealed class Cast
 
     Cast(string file, Assets assets)
     {
-        foreach (var row in TableRow.Read(file))
+        // A pack's table may have vanished or be damaged. All other rows still hold, and with them everybody else.
+        try
         {
-            // Of a damaged table the other rows still hold, and with them everybody else.
-            try { Add(row, assets); }
-            catch (FileFault fault) { Log.Error(fault.Message); }
+            foreach (var row in TableRow.Read(file)) Try(row, assets);
         }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Error(fault.Message); }
     }
 
     public IEnumerable<string> Roles => rigs.Keys;
@@ -56,6 +56,12 @@ public sealed class Cast
 
     /// <summary>The picture of the role's first row.</summary>
     internal Rig RigOf(string role) => rigs.GetValueOrDefault(role)?.Value ?? throw new KeyNotFoundException(Unknown(role));
+
+    void Try(TableRow row, Assets assets)
+    {
+        try { Add(row, assets); }
+        catch (FileFault fault) { Log.Error(fault.Message); }
+    }
 
     void Add(TableRow row, Assets assets)
     {

@@ -33,7 +33,7 @@ public sealed partial class SceneObject : Living
         {
             if (on == value) return;
             on = value;
-            Refresh();
+            Refresh(isWhole: false);
         }
     }
 
@@ -187,13 +187,18 @@ public sealed partial class SceneObject : Living
         foreach (var child in children) child.ListRunning(list);
     }
 
-    // Every step may switch, add or move objects, so each one asks anew whether it is on.
-    void Refresh()
+    // Every step may switch, add or move objects, so each one asks anew whether it is on. What is made new comes whole or not at
+    // all; of what stands already and is only switched, one broken part must not keep back the others.
+    void Refresh(bool isWhole = true)
     {
         World.TreeChanged();
         if (!IsOn) World.Routines.StopOn(this);
-        for (var i = 0; i < components.Count; i++) components[i].Refresh();
+        for (var i = 0; i < components.Count; i++)
+        {
+            try { components[i].Refresh(); }
+            catch (Exception fault) when (!isWhole && World.Forgives(fault)) { World.TellBrokenOff(this); }
+        }
         foreach (var child in children.ToArray())
-            if (child.on) child.Refresh();
+            if (child.on) child.Refresh(isWhole);
     }
 }

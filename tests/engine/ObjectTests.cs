@@ -201,6 +201,31 @@ public sealed class ObjectTests : IDisposable
         public sealed class Twin : Component;
     }
 
+    public sealed class Faulty : Component
+    {
+        protected override void Wake() => throw new InvalidOperationException("faulty");
+    }
+
+    [Fact]
+    public void A_broken_part_keeps_back_no_other_that_is_switched_on_but_nothing_new_comes_half()
+    {
+        folder.Put("A.xml", """<Object name="A"><Witness /><Faulty /><Object name="B"><Witness /></Object></Object>""");
+        var brokenOff = new List<SceneObject>();
+        var world = new World(new WorldSetup { Resources = new Assets(folder.Location), OnFault = _ => { } });
+        world.BrokenOff += brokenOff.Add;
+        Assert.Throws<InvalidOperationException>(() => world.Template("A"));
+        world.Step();
+        Assert.Empty(world.Roots);
+
+        Witness.Read();
+        var shelf = world.Make("Shelf");
+        shelf.On = false;
+        var thing = world.Template("A", shelf);
+        shelf.On = true;
+        Assert.Equal("A(Clone).Wake, A(Clone).Enable, B.Wake, B.Enable", Witness.Read());
+        Assert.Same(thing, Assert.Single(brokenOff));
+    }
+
     World WorldWith(params (string Name, string Text)[] files)
     {
         foreach (var (name, text) in files) folder.Put($"{name}.xml", text);
