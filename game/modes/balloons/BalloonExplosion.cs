@@ -48,7 +48,12 @@ public sealed class BalloonExplosion : Component, IPress
     public void Rise()
     {
         var speed = World.Random.Range(SlowestRise, FastestRise);
-        rise = Object.Move(Local.Y, Edge, speed).AtSpeed().Ease(Ease.Linear).OnEnd(FloatOff);
+        rise = Object.Move(Local.Y, Edge, speed).AtSpeed().Ease(Ease.Linear).OnEnd(() =>
+        {
+            // The window may have become higher meanwhile.
+            if (Object.Place.Y < Edge - 1) Rise();
+            else FloatOff();
+        });
     }
 
     public void Hover() => rise?.Stop();

@@ -101,6 +101,7 @@ public class BalloonTests
         game.WaitForGate();
         game.Press(wrong.Object);
         game.WaitUntil(() => game.LionMove == "Entry_Smile");
+        game.World.ScreenSize = new(1024, 768);
         var top = 0f;
         game.WaitUntil(() =>
         {
