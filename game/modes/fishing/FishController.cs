@@ -80,6 +80,8 @@ public sealed class FishController : Component
 
     public void HideLetter() => AnsVal?.Object.ScaleTo(0, LetterFadeSeconds);
 
+    public bool TakesTaps => Get<Button>() is { On: true };
+
     /// <summary>They reach the fish behind it from now on.</summary>
     public void StopTakingTaps()
     {

@@ -31,8 +31,8 @@ public sealed class FishShoal : Component
     public IEnumerable<FishController> Swimming =>
         FishPanel.Children.Select(child => child.Get<FishController>()).OfType<FishController>();
 
-    /// <summary>A fish with this letter is in view.</summary>
-    public bool Shows(string letter) => Swimming.Any(fish => fish.txtVal == letter && fish.IsInView);
+    /// <summary>A fish with this letter is in view, and can be caught.</summary>
+    public bool Shows(string letter) => Swimming.Any(fish => fish.txtVal == letter && fish.TakesTaps && fish.IsInView);
 
     public void AddFish() => StartRoutine(GenerateFish());
 

@@ -158,6 +158,7 @@ public class FishingGameTests
         Assert.False(game.Fishing.Fun.TakesCatch);
         game.WaitUntil(() => game.Fishing.RightAnswer != null);
         Assert.Equal(("fin", false), (game.Fishing.Word, game.Fishing.Fun.isFunLevel));
+        Assert.DoesNotContain(game.Fishing.Shoal.Swimming, fish => game.Fishing.Shoal.Shows(fish.txtVal));
         game.Wait(20);
         Assert.Equal("fin", game.Fishing.Word);
         Assert.Equal(2, game.Child[ChildPreference.FishingIndex]);
