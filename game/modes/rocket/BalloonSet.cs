@@ -38,7 +38,9 @@ public sealed class BalloonSet : Component
     /// <summary>No right one is left, so the wrong ones go by themselves.</summary>
     public void SendOffTheRest()
     {
-        foreach (var balloon in onScreen.FindAll(balloon => !balloon.IsAnswered))
+        var rest = onScreen.FindAll(balloon => !balloon.IsAnswered);
+        if (rest.Count > 0) Audio.Play(Audio.WrongBalloonGoingoup);
+        foreach (var balloon in rest)
         {
             balloon.Answer();
             balloon.FlyOff();

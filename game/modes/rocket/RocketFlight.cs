@@ -5,7 +5,7 @@ namespace Orlenta.Modes.Rocket;
 /// <summary>The show that ends a level: the rocket flies up to the stars, and a white flash brings the child back.</summary>
 public sealed class RocketFlight : Component
 {
-    const float SkySeconds = 8, EngineDelay = 4, LinesApart = 1.5f;
+    const float SkySeconds = 8, LinesApart = 1.5f;
     const float WhiteSeconds = 0.5f;
 
     SceneObject? stars, speedLines;
@@ -33,7 +33,7 @@ public sealed class RocketFlight : Component
         yield return new Wait(2);
 
         Ship.Fly();
-        After(EngineDelay, Audio.Engine.Play);
+        Audio.Engine.Play();
         Pilot.PlayRocktFlyingAnimation();
         StartRoutine(HideSpeedLines(World.Effects.Take("parSpeed_Lines_Light", Wind)));
         After(LinesApart, () => speedLines = World.Effects.Take("parSpeed_Lines", Wind));
