@@ -21,7 +21,10 @@ public sealed class ConnectionErrorButton : Component
     bool CoversWayOut()
     {
         foreach (var control in World.Interface.Focus.Controls)
-            if (control.Object.Name.Contains("Close", StringComparison.OrdinalIgnoreCase) && control.Object.StageBounds.Overlaps(Object.StageBounds)) return true;
+        {
+            var isWayOut = control.Object.Name.Contains("Close", StringComparison.OrdinalIgnoreCase);
+            if (isWayOut && control.Object.StageBounds.Overlaps(Object.StageBounds)) return true;
+        }
         return false;
     }
 
