@@ -16,6 +16,10 @@ public sealed class BalloonHost : Component
     static readonly Vector2 shift = new(-78, -14);
 
     float homeX;
+
+    // From the window's left edge, which may move at any time; none while he is on the clouds.
+    float? fromEdge;
+
     bool hasBegun, isOut, isLeaning, owesCheer, owesComfort;
 
     static LionAnimationGameplay Lion => LionAnimationGameplay.Instance;
@@ -37,6 +41,7 @@ public sealed class BalloonHost : Component
         owesCheer = owesComfort = false;
         Lion.Perform("Screen_Exit");
         Gameplay_lionSound.Instance.Lion_outSound();
+        fromEdge = Lion.Object.Anchored.X - EdgeX;
         Slide(WaitingX).OnEnd(() => isOut = true);
     }
 
@@ -61,16 +66,16 @@ public sealed class BalloonHost : Component
     {
         StopRoutines();
         isOut = isLeaning = false;
+        fromEdge = null;
         Lion.Object.StopMoves();
         (Lion.Object.Turn, Lion.Object.Anchored) = (0, Lion.Object.Anchored.WithX(EdgeX + WaitingX));
         Lion.LionFanAnimation();
         yield return Lion.Object.Move(Anchored.X, homeX, FlightSeconds).Ease(Ease.Linear);
     }
 
-    // The window may change its shape while he waits.
     protected override void Frame()
     {
-        if (isOut && !isLeaning) Lion.Object.Anchored = Lion.Object.Anchored.WithX(EdgeX + WaitingX);
+        if (fromEdge is { } x) Lion.Object.Anchored = Lion.Object.Anchored.WithX(EdgeX + x);
     }
 
     protected override void Disable()
@@ -112,5 +117,9 @@ public sealed class BalloonHost : Component
         PayNext();
     }
 
-    Tween Slide(float x) => Lion.Object.Move(Anchored.X, EdgeX + x, SlideSeconds).Ease(Ease.Linear);
+    Tween Slide(float x)
+    {
+        var start = fromEdge!.Value;
+        return Lion.Object.Feed(SlideSeconds, way => fromEdge = float.Lerp(start, x, way)).Ease(Ease.Linear);
+    }
 }
