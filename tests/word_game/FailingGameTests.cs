@@ -53,6 +53,19 @@ public sealed class FailingGameTests : IDisposable
         game.LeaveGame();
     }
 
+    [Theory, InlineData("wake"), InlineData("start")]
+    public void A_screen_that_fails_while_it_opens_closes_again_and_says_so(string step)
+    {
+        delivery.Put("mode_cvccwords/Prefab/UIScreens/Broken.xml",
+            $"""<Object name="Broken" anchor="fill"><FailingGame failsAt="{step}" /></Object>""");
+        var game = Ready(new WorldSetup { PackDelivery = delivery.Location, OnFault = faults.Add });
+        game.World.After(0, Clock.Game, () => StackManager.Instance.SpawnUIScreen("Broken"));
+        game.WaitFor("FailureNotice", atMost: 0.1);
+        game.Wait(0.1);
+        Assert.Equal((step, StackManager.HomeScreen), (Assert.Single(faults).Message, game.TopScreen));
+        Assert.Null(game.World.Find("Broken", alsoOff: true));
+    }
+
     [Theory, InlineData(2), InlineData(6), InlineData(8)]
     public void A_reward_that_fails_is_skipped_and_what_was_earned_stays(int word)
     {
