@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Orlenta.Engine;
 
 /// <summary>An area of the window in which one sprite has to be drawn.</summary>
-readonly record struct Patch(int Sprite, Rect Area);
+/// <param name="IsGround">Nothing lies behind it there, or shows through it.</param>
+readonly record struct Patch(int Sprite, Rect Area, bool IsGround = false);
 
 /// <summary>
 /// Finds what has to be drawn to turn the last frame into this one. The window is cut into cells, and each remembers a
@@ -45,7 +46,7 @@ sealed class Damage(Vector2 window)
             if (sprite < cell.Hindmost) continue;
             if (cell.Wanted == cell.Shown) rested++;
             if (everywhere || cell.Wanted != cell.Shown)
-                Add(new Patch(sprite, Area(column, row).Cut(sprites[sprite].Bounds)));
+                Add(new Patch(sprite, Area(column, row).Cut(sprites[sprite].Bounds), sprite == cell.Hindmost));
         }
         foreach (ref var cell in cells.AsSpan()) cell.Shown = cell.Wanted;
         return CollectionsMarshal.AsSpan(patches);
@@ -132,7 +133,7 @@ sealed class Damage(Vector2 window)
     // Neighbours in a row become one patch.
     void Add(Patch patch)
     {
-        if (patches is [.., var last] && last.Sprite == patch.Sprite && last.Area.Min.WithX(last.Area.Max.X) == patch.Area.Min)
+        if (patches is [.., var last] && (last.Sprite, last.IsGround) == (patch.Sprite, patch.IsGround) && last.Area.Min.WithX(last.Area.Max.X) == patch.Area.Min)
             patches[^1] = last with { Area = last.Area.Join(patch.Area) };
         else patches.Add(patch);
     }

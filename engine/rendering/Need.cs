@@ -13,6 +13,9 @@ readonly record struct Need(Vector2 Size, Rect Shown, Rect Soon, Rect Painted)
     // On each side, in shares of the window.
     const float SoonShare = 0.03f, PaintedShare = 0.06f;
 
+    /// <summary>In a single texture, as a mask has to be.</summary>
+    public bool InOnePiece { get; init; }
+
     public static Need Whole(Picture picture, Vector2 size) => new(size, picture.Bounds, picture.Bounds, picture.Bounds);
 
     public static Need Of(in Quad quad, Vector2 size, Vector2 window)

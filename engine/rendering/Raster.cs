@@ -5,10 +5,21 @@ using SkiaSharp;
 
 namespace Orlenta.Engine;
 
+/// <summary>Some rows of a painted picture as a texture. All are counted in pixels of the whole picture.</summary>
+/// <param name="Area">What the texture holds.</param>
+/// <param name="Top">The first row that is drawn from it; the next strip begins at the end.</param>
+readonly record struct Strip(Texture2D Texture, Rect Area, float Top, float End);
+
 /// <summary>A picture, or a part of it, painted at one size in pixels. Painting begins at once, on another thread.</summary>
 sealed class Raster : IDisposable
 {
     const int StripPixels = 256 * 1024;
+
+    // Far outside of any picture: its edge counts there.
+    const float Beyond = 1 << 13;
+
+    // Smoothing reads a little beyond what it shows.
+    const int SharedRows = 2;
 
     readonly Task painting;
     readonly CancellationTokenSource dropped = new();
@@ -20,14 +31,13 @@ sealed class Raster : IDisposable
     SKBitmap? bitmap;
 
     Coverage? coverage;
-    Texture2D? texture;
-    int loadedRows;
 
     /// <param name="size">That of the whole picture.</param>
     /// <param name="part">What is painted of it, in its own units.</param>
-    public Raster(Picture picture, Vector2 size, Rect part)
+    /// <param name="isInOnePiece">Made into a single texture, however large it is.</param>
+    public Raster(Picture picture, Vector2 size, Rect part, bool isInOnePiece)
     {
-        (Size, Part) = (size, part);
+        (Size, Part, IsInOnePiece) = (size, part, isInOnePiece);
         var scale = size / picture.Size;
         area = Rect.Between(Vector2.Truncate(part.Min * scale), Vector2.Min(Ceiling(part.Max * scale), size));
         painting = Task.Factory.StartNew(() =>
@@ -40,11 +50,16 @@ sealed class Raster : IDisposable
 
     public Vector2 Size { get; }
     public Rect Part { get; }
+    public bool IsInOnePiece { get; }
+
+    /// <summary>What has reached the graphics device, from the top down.</summary>
+    public List<Strip> Strips { get; } = [];
+
     public long Bytes => (long)(area.Width * area.Height) * sizeof(uint);
     public bool IsPainted => painting.IsCompleted;
 
     /// <summary>All of it has reached the graphics device.</summary>
-    public bool IsLoaded => texture != null && bitmap == null;
+    public bool IsLoaded => Strips.Count > 0 && bitmap == null;
 
     /// <summary>The frame that last showed it.</summary>
     public long LastUse { get; set; }
@@ -66,42 +81,36 @@ sealed class Raster : IDisposable
         return PixelsOf(bitmap).ToArray();
     }
 
-    /// <summary>
-    /// From shares of the picture to shares of its texture, which also leaves out the empty rows above and below: the layers of
-    /// a landscape are mostly air.
-    /// </summary>
-    public Matrix3x2 ToTexture
-    {
-        get
-        {
-            var (first, end) = Coverage.InkedRows((int)area.Height);
-            var (corner, size) = (new Vector2(area.X, area.Y + first), new Vector2(area.Width, end - first));
-            return Matrix3x2.CreateScale(Size / size) * Matrix3x2.CreateTranslation(-corner / size);
-        }
-    }
-
     /// <summary>The blocks of its coverage in an area of the whole picture's pixels.</summary>
     public Blocks BlocksOf(Rect pixels) => Coverage.BlocksOf(pixels with { X = pixels.X - area.X, Y = pixels.Y - area.Y });
 
-    public Texture2D TextureOn(GraphicsDevice device)
+    public void Load(GraphicsDevice device)
     {
-        while (!IsLoaded) LoadRows(device);
-        return texture!;
+        while (!IsLoaded) LoadStrip(device);
     }
 
-    /// <summary>Hands the next rows to the device, so that a large picture can be spread over several frames.</summary>
-    public void LoadRows(GraphicsDevice device)
+    /// <summary>
+    /// Hands the next rows to the device, as a texture of their own: to make a large one takes longer than a frame may. The empty
+    /// rows above and below are left out, since the layers of a landscape are mostly air.
+    /// </summary>
+    public void LoadStrip(GraphicsDevice device)
     {
         painting.Wait();
         var painted = bitmap!;
-        texture ??= new Texture2D(device, painted.Width, painted.Height);
-        var rows = Math.Min(StripPixels / painted.Width, painted.Height - loadedRows);
+        var (width, height) = (painted.Width, painted.Height);
+        var first = Strips.Count * RowsOfStrip(painted);
+        var end = Math.Min(first + RowsOfStrip(painted), height);
+        var (top, bottom) = (Math.Max(first - SharedRows, 0), Math.Min(end + SharedRows, height));
+        var texture = new Texture2D(device, width, bottom - top);
         // The window library takes only arrays, so the rows pass through a borrowed one.
-        var strip = ArrayPool<uint>.Shared.Rent(StripPixels);
-        PixelsOf(painted).Slice(loadedRows * painted.Width, rows * painted.Width).CopyTo(strip);
-        texture.SetData(0, new(0, loadedRows, painted.Width, rows), strip, 0, rows * painted.Width);
-        ArrayPool<uint>.Shared.Return(strip);
-        if ((loadedRows += rows) < painted.Height) return;
+        var rows = ArrayPool<uint>.Shared.Rent((bottom - top) * width);
+        PixelsOf(painted)[(top * width)..(bottom * width)].CopyTo(rows);
+        texture.SetData(rows, 0, (bottom - top) * width);
+        ArrayPool<uint>.Shared.Return(rows);
+        var air = area.Y + Coverage.InkedRows((int)area.Height).Top;
+        Strips.Add(new(
+            texture, new(area.X, air + top, width, bottom - top), first == 0 ? -Beyond : air + first, end == height ? Beyond : air + end));
+        if (end < height) return;
         painted.Dispose();
         bitmap = null;
     }
@@ -109,7 +118,7 @@ sealed class Raster : IDisposable
     public void Dispose()
     {
         dropped.Cancel();
-        texture?.Dispose();
+        foreach (var strip in Strips) strip.Texture.Dispose();
         if (!IsLoaded) painting.ContinueWith(_ => bitmap?.Dispose());
     }
 
@@ -137,6 +146,8 @@ sealed class Raster : IDisposable
         whole.Dispose();
         return part;
     }
+
+    int RowsOfStrip(SKBitmap painted) => IsInOnePiece ? painted.Height : Math.Max(StripPixels / painted.Width, 1);
 
     static Vector2 Ceiling(Vector2 size) => new(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
 

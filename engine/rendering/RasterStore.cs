@@ -42,7 +42,7 @@ sealed class RasterStore : IDisposable
         var known = KnownOf(picture);
         Raster? best = null;
         foreach (var raster in known)
-            if (raster.Size == need.Size && IsBetter(raster, best, need)) best = raster;
+            if (raster.Size == need.Size && Suits(raster, need) && IsBetter(raster, best, need)) best = raster;
         return Use(best, known, picture, need.Size, need);
     }
 
@@ -54,7 +54,8 @@ sealed class RasterStore : IDisposable
         var (least, painted) = isSmall ? fineness : largeFineness;
         Raster? best = null;
         foreach (var raster in known)
-            if (Fineness(raster, need.Size) is var fine and <= Jagged && fine >= least && IsBetter(raster, best, need))
+            if (Fineness(raster, need.Size) is var fine and <= Jagged && fine >= least && Suits(raster, need)
+                && IsBetter(raster, best, need))
                 best = raster;
         // A large newcomer is most likely a background that stays as it is.
         if (!isSmall && known.Count == 0) painted = 1;
@@ -93,6 +94,8 @@ sealed class RasterStore : IDisposable
 
     static float Fineness(Raster raster, Vector2 size) => Math.Min(raster.Size.X / size.X, raster.Size.Y / size.Y);
 
+    static bool Suits(Raster raster, in Need need) => raster.IsInOnePiece || !need.InOnePiece;
+
     static bool Holds(Raster raster, Rect part) => part.IsEmpty || raster.Part.Contains(part);
 
     static bool IsBetter(Raster raster, Raster? best, in Need need) =>
@@ -105,7 +108,7 @@ sealed class RasterStore : IDisposable
         Raster? best = null;
         var size = need.Size;
         foreach (var raster in known)
-            if (raster != wanted && (wanted.IsPainted ? IsReady(raster) : raster.IsPainted)
+            if (raster != wanted && Suits(raster, need) && (wanted.IsPainted ? IsReady(raster) : raster.IsPainted)
                 && Fineness(raster, size) >= Smeared && Holds(raster, need.Shown) && (best == null || Misfit(raster) < Misfit(best)))
                 best = raster;
         return best;
@@ -117,9 +120,9 @@ sealed class RasterStore : IDisposable
 
     Raster Use(Raster? best, List<Raster> known, Picture picture, Vector2 newSize, in Need need)
     {
-        if (best == null) known.Add(best = new Raster(picture, newSize, need.Painted));
+        if (best == null) known.Add(best = new Raster(picture, newSize, need.Painted, need.InOnePiece));
         // What has moved on from its painted part will do so again.
-        else if (!Holds(best, need.Soon)) known.Add(best = new Raster(picture, best.Size, picture.Bounds));
+        else if (!Holds(best, need.Soon)) known.Add(best = new Raster(picture, best.Size, picture.Bounds, need.InOnePiece));
         var used = IsReady(best) ? best : StandIn(best, known, need) ?? best;
         if (used != best && best.IsPainted) waiting.Add(best);
         best.LastUse = used.LastUse = frame;

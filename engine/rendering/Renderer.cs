@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework.Graphics;
 using Xna = Microsoft.Xna.Framework;
 
@@ -6,7 +7,8 @@ namespace Orlenta.Engine;
 /// <summary>Draws a world with the graphics device. It keeps the last frame and draws only what has changed since.</summary>
 public sealed class Renderer : IDisposable
 {
-    static readonly TimeSpan mostTimeAhead = TimeSpan.FromMilliseconds(4);
+    // What a frame has left is spent on textures for the next ones.
+    const double FrameMilliseconds = 12, LeastAhead = 1.5, MostAhead = 6;
 
     readonly GraphicsDevice device;
     readonly DrawList list = new();
@@ -17,6 +19,9 @@ public sealed class Renderer : IDisposable
 
     // To keep a frame costs as much as filling the window once. While less than that rests, frames go straight into it.
     bool isKept;
+
+    long began;
+    TimeSpan drawing;
 
     public Renderer(GraphicsDevice device) : this(device, new Sprites()) { }
 
@@ -41,7 +46,9 @@ public sealed class Renderer : IDisposable
         var (pixels, damage) = KeptAt(world.ScreenSize);
         var quads = list.Of(world);
         sprites.Foresee(list.Nearby, world.ScreenSize);
-        var isReady = sprites.MakeTexturesAhead(device, atMost: mostTimeAhead);
+        var spare = Math.Clamp(FrameMilliseconds - drawing.TotalMilliseconds, LeastAhead, MostAhead);
+        var isReady = sprites.MakeTexturesAhead(device, atMost: TimeSpan.FromMilliseconds(spare));
+        began = Stopwatch.GetTimestamp();
         var shown = sprites.Of(quads, world.ScreenSize, world.Background);
         var wasKept = isKept;
         isKept = keeps || damage.Rested >= 1;
@@ -67,6 +74,7 @@ public sealed class Renderer : IDisposable
             copier.End();
         }
         device.Present();
+        drawing = Stopwatch.GetElapsedTime(began);
     }
 
     /// <summary>The last frame that was kept.</summary>

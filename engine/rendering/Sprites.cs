@@ -46,7 +46,7 @@ sealed class Sprites : IDisposable
     {
         var began = Stopwatch.GetTimestamp();
         foreach (var raster in foreseen)
-            while (raster.IsPainted && !raster.IsLoaded && Stopwatch.GetElapsedTime(began) < atMost) raster.LoadRows(device);
+            while (raster.IsPainted && !raster.IsLoaded && Stopwatch.GetElapsedTime(began) < atMost) raster.LoadStrip(device);
         return foreseen.TrueForAll(static raster => raster.IsLoaded);
     }
 
@@ -65,7 +65,7 @@ sealed class Sprites : IDisposable
     void Add(in Quad quad)
     {
         var mask = quad.Mask.Picture is { } shape
-            ? store.Near(shape, Need.Whole(shape, Affordable(ShownSize(shape, quad.Mask.ToWindow))))
+            ? store.Near(shape, Need.Whole(shape, Affordable(ShownSize(shape, quad.Mask.ToWindow))) with { InOnePiece = true })
             : null;
         if (quad.IsUpright && quad.Picture == Picture.White)
             sprites.Add(new Sprite(quad, store.Exact(quad.Picture, Need.Whole(quad.Picture, Vector2.One)), mask, meetsPixels: true));
