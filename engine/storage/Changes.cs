@@ -34,14 +34,14 @@ sealed class Changes
         lock (all)
         {
             HasNew = true;
-            var earlier = all.FindIndex(Math.Max(taken, settled), other => other.Name == change.Name);
-            if (earlier >= 0 && all[earlier].MakesFile)
-            {
-                all[earlier] = change with { MakesFile = true };
-                return;
-            }
-            if (earlier >= 0) all.RemoveAt(earlier);
-            all.Add(change);
+            var free = Math.Max(taken, settled);
+            var first = all.FindIndex(free, other => other.Name == change.Name);
+            var isNew = first >= 0 && all[first].MakesFile;
+            // There are two if the disk has refused one and given it back.
+            for (var i = all.Count - 1; i >= free; i--)
+                if (all[i].Name == change.Name) all.RemoveAt(i);
+            if (isNew) all.Insert(first, change with { MakesFile = true });
+            else all.Add(change);
         }
     }
 

@@ -81,6 +81,28 @@ public sealed class RefusedDiskTests : IDisposable
         Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(folder.Reopen()).Everybody());
     }
 
+    [Fact]
+    public void What_changes_again_while_the_disk_refuses_it_is_kept_as_it_was_last()
+    {
+        using var isChanged = new ManualResetEventSlim();
+        var full = Directory.CreateDirectory(folder["Zoe.xml.new"]);
+        var files = folder.Files;
+        files.WritesBesideFrames = true;
+        files.Write("Zoe.xml", () => () =>
+        {
+            isChanged.Wait();
+            return "first"u8.ToArray();
+        });
+        files.Step(0);
+        files.Write("Zoe.xml", "second");
+        isChanged.Set();
+        Assert.False(files.Flush());
+        files.Write("Zoe.xml", "last");
+        full.Delete();
+        Assert.True(files.Flush());
+        Assert.Equal("last", File.ReadAllText(folder["Zoe.xml"]));
+    }
+
     [LinuxFact]
     public void A_second_copy_stays_out_also_while_no_new_file_can_be_made()
     {
