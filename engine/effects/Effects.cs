@@ -13,7 +13,7 @@ public sealed class Effects(World world)
     public SceneObject Take(string name, SceneObject? parent = null)
     {
         taken.RemoveWhere(effect => effect.IsDestroyed);
-        var effect = Make(name, parent ?? world.Find(Holder));
+        var effect = world.Template(Folder + name, parent ?? world.Find(Holder), name);
         taken.Add(effect);
         return effect;
     }
@@ -33,18 +33,6 @@ public sealed class Effects(World world)
     }
 
     public bool IsOut(SceneObject? effect) => effect != null && taken.Contains(effect);
-
-    // A damaged one is left out like a damaged picture: nothing that it goes with may end for it.
-    SceneObject Make(string name, SceneObject? parent)
-    {
-        try { return world.Template(Folder + name, parent, name); }
-        catch (Exception fault) when (world.Forgives(fault))
-        {
-            var none = world.Make(name, parent);
-            none.Add<Effect>();
-            return none;
-        }
-    }
 
     /// <summary>Reads all files and their pictures, on any thread, so that no first one stutters.</summary>
     internal static void ReadAhead(Assets assets)

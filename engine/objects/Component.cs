@@ -30,7 +30,7 @@ public abstract partial class Component : Living
     /// <summary>Between <see cref="Enable"/> and <see cref="Disable"/>.</summary>
     public bool IsOn { get; private set; }
 
-    /// <summary>What its object lacks for it to work. It is asked when a screen file stands, which then is refused.</summary>
+    /// <summary>What its object lacks for it to work. It is asked when a screen file stands; a test refuses that.</summary>
     protected internal virtual string? Missing => null;
 
     /// <summary>A name of something that isn't there, but may come with a pack. It is only reported.</summary>

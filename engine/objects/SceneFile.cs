@@ -5,6 +5,8 @@ namespace Orlenta.Engine;
 /// <summary>Builds the objects of a screen file, not yet awake. The format is told in docs/engine.md.</summary>
 sealed class SceneFile(World world)
 {
+    static readonly XElement noEffect = new("Object", new XElement(nameof(Effect)));
+
     // References wait until every object of the file stands.
     readonly List<(XObject Where, Action Make)> links = [];
 
@@ -28,8 +30,11 @@ sealed class SceneFile(World world)
         foreach (var (where, make) in file.links) FileFault.Guard(where, make);
         foreach (var (owner, where) in file.made)
         {
-            if (Missing(owner) is { } missing) throw new FileFault(where, $"{owner.GetType().Name} needs {missing}");
-            if ((owner as Component)?.Doubt is { } doubt) Log.Warning(new FileFault(where, doubt).Message);
+            if (Unset(owner) is { } setting) throw new FileFault(where, $"{owner.GetType().Name} needs its \"{setting.Name}\"");
+            if (owner is not Component component) continue;
+            // Without a file or a thing beside it, one part of a screen may fail, but the others work.
+            if (component.Missing is { } missing) world.Fault(new FileFault(where, $"{owner.GetType().Name} needs {missing}"));
+            if (component.Doubt is { } doubt) Log.Warning(new FileFault(where, doubt).Message);
         }
         return file.roots;
     }
@@ -60,9 +65,19 @@ sealed class SceneFile(World world)
         assets.Load(path, XmlFile.Load, ".xml")
         ?? throw assets.Lacks("screen file", path, ".xml");
 
+    // A damaged effect is left out like a damaged picture: nothing that it goes with may end for it.
+    XElement Read(string path)
+    {
+        try { return Read(world.Resources, path); }
+        catch (Exception fault) when (path.StartsWith(Effects.Folder, StringComparison.Ordinal) && world.Forgives(fault))
+        {
+            return noEffect;
+        }
+    }
+
     void Fill(string path)
     {
-        var top = Read(world.Resources, path);
+        var top = Read(path);
         foreach (var element in top.Name == "Scene" ? top.Elements() : [top])
         {
             var root = new SceneObject(world, "");
@@ -75,7 +90,7 @@ sealed class SceneFile(World world)
     {
         var thing = origin.Object;
         if (element.Attribute("use") is { } use)
-            FileFault.Guard(use, () => Fill(Read(world.Resources, use.Value), new Origin(thing, thing)));
+            FileFault.Guard(use, () => Fill(Read(use.Value), new Origin(thing, thing)));
         Placement.Apply(thing, element);
 
         // Naming again what a used file brought changes it, instead of making a second one.
@@ -109,10 +124,8 @@ sealed class SceneFile(World world)
         return used.Find(component => component.GetType() == type) ?? thing.Add((Component)Activator.CreateInstance(type)!);
     }
 
-    static string? Missing(object owner) =>
-        Array.Find(Setting.Of(owner.GetType()), setting => setting.IsNeeded && setting.Get(owner) is null) is { } unset
-            ? $"its \"{unset.Name}\""
-            : (owner as Component)?.Missing;
+    static Setting? Unset(object owner) =>
+        Array.Find(Setting.Of(owner.GetType()), setting => setting.IsNeeded && setting.Get(owner) is null);
 
     object Give(object owner, XElement element, Origin origin)
     {

@@ -31,8 +31,17 @@ public sealed partial class World
     /// <summary>Reads a scene in the background; it replaces the present one when told.</summary>
     public SceneLoad LoadScene(string path) => new(this, path);
 
-    /// <summary>Replaces the scene at once. Objects marked <see cref="SceneObject.Keep"/> stay, in front of the new ones.</summary>
+    /// <summary>
+    /// Replaces the scene at once. Objects marked <see cref="SceneObject.Keep"/> stay, in front of the new ones. Where faults are
+    /// forgiven, a scene that can't stand ends the game: nothing is left to play with.
+    /// </summary>
     public void OpenScene(string path)
+    {
+        try { Exchange(path); }
+        catch (Exception fault) when (Forgives(fault)) { Quit(); }
+    }
+
+    void Exchange(string path)
     {
         Coming.Opened(path);
         foreach (var root in RootList.Where(root => !root.Keep).ToArray()) root.DestroyNow();

@@ -72,6 +72,13 @@ public sealed partial class World
         if (!Forgives(fault)) throw fault;
     }
 
+    /// <summary>What a file of ours holds. A damaged one is a mistake, but the game goes on as if it were missing.</summary>
+    public T? Read<T>(string path, Func<string, T> read, params ReadOnlySpan<string> endings) where T : class
+    {
+        try { return Resources.Load(path, read, endings); }
+        catch (Exception fault) when (Forgives(fault)) { return null; }
+    }
+
     /// <summary>Nothing, and a fault if no pack will ever bring that file.</summary>
     internal T? Awaited<T>(string path, string kind, params ReadOnlySpan<string> endings) where T : class
     {

@@ -19,13 +19,21 @@ sealed class MixTable
 {
     const string Place = "Sound/mix";
 
-    readonly List<(string Path, Level Level)> lines;
+    readonly List<(string Path, Level Level)> lines = [];
 
-    MixTable(IEnumerable<TableRow> rows) =>
-        lines = [.. rows.Select(row => row.Guard(() => ReadRow(row.Cells))).OrderByDescending(line => line.Path.Length)];
+    MixTable(World world, IEnumerable<TableRow> rows)
+    {
+        foreach (var row in rows)
+        {
+            // Of a damaged table the other rows still hold.
+            try { lines.Add(row.Guard(() => ReadRow(row.Cells))); }
+            catch (FileFault fault) when (world.Forgives(fault)) { }
+        }
+        lines.Sort(static (one, other) => other.Path.Length.CompareTo(one.Path.Length));
+    }
 
-    public static MixTable Of(Assets resources) =>
-        resources.Load(Place, file => new MixTable(TableRow.Read(file)), ".tsv") ?? new MixTable([]);
+    public static MixTable Of(World world) =>
+        world.Read(Place, file => new MixTable(world, TableRow.Read(file)), ".tsv") ?? new MixTable(world, []);
 
     public Level LevelOf(Clip clip)
     {

@@ -19,7 +19,7 @@ public sealed class Mixer
 
     float sinceSpeech;
 
-    internal Mixer(World world) => (World, table) = (world, MixTable.Of(world.Resources));
+    internal Mixer(World world) => (World, table) = (world, MixTable.Of(world));
 
     /// <summary>A clip became audible.</summary>
     public event Action<Clip>? Played;

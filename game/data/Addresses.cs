@@ -5,7 +5,7 @@ namespace Orlenta.Data;
 /// <summary>The addresses outside the game, from the one file in which its publisher sets them.</summary>
 public static class Addresses
 {
-    static XElement? File => World.Current.Resources.Load("Addresses", file => XmlFile.Load(file), ".xml");
+    static XElement? File => World.Current.Read("Addresses", XmlFile.Load, ".xml");
 
     /// <summary>Empty when none is set.</summary>
     public static string Of(string name) => File?.Element(name)?.Value.Trim() ?? "";

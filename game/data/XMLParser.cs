@@ -17,10 +17,13 @@ public static class XMLParser
         catch (XmlException) { return null; }
     }
 
-    /// <summary>A fresh copy of a document that ships with the game.</summary>
-    public static XElement Packaged(string path) =>
-        ParseXML(World.Current.Resources.Text(path))
-        ?? throw new FileNotFoundException($"The resource {path} is missing or broken.");
+    /// <summary>A fresh copy of a document that ships with the game. A damaged one is a mistake, and counts as empty.</summary>
+    public static XElement Packaged(string path, string root)
+    {
+        if (ParseXML(World.Current.Resources.Text(path)) is { } document) return document;
+        World.Current.Fault($"the document \"{path}\" is missing or damaged");
+        return new XElement(root);
+    }
 
     /// <summary>An attribute's text; empty when it is missing.</summary>
     public static string Text(this XElement? element, string attribute) => element?.Attribute(attribute)?.Value ?? "";

@@ -41,10 +41,39 @@ public sealed class DamagedResourceTests : IDisposable
         Assert.ThrowsAny<Exception>(() => Picture.FromText("art/nothing"));
     }
 
-    [Theory, InlineData(".ogg"), InlineData(".svg")]
-    public void A_new_family_comes_home_though_every_such_file_is_damaged(string kind)
+    [Fact]
+    public void Of_a_damaged_table_of_levels_the_other_rows_hold()
     {
-        foreach (var path in Assets.Shipped.Paths("", kind)) Put(path + kind, []);
+        Put("Sound/mix.tsv", "clips\tbus\tgain\tunder speech\nSound/water/\tmusic\t-3\t-9\nSound/tou"u8.ToArray());
+        Assert.Throws<FileFault>(() => new World(new WorldSetup { Resources = WithFolder }));
+        var game = new World(new WorldSetup { Resources = WithFolder, OnFault = static _ => { } });
+        Assert.Equal(new Level(Bus.Music, -3, -9), game.Sound.LevelOf(Clip.FromText(Whole)));
+    }
+
+    [Fact]
+    public void A_screen_opens_without_what_it_names_but_a_scene_that_cant_stand_ends_the_game()
+    {
+        Put("Screen.xml", """
+            <Object name="Screen">
+              <Character role="Nobody" />
+              <Animator file="Animators/Nothing" />
+              <Object name="Glow" use="Effects/Nothing" />
+            </Object>
+            """u8.ToArray());
+        Put("Scene.xml", "<Scene><Object"u8.ToArray());
+        var game = new World(new WorldSetup { Resources = WithFolder, OnFault = static _ => { } });
+        var screen = game.Template("Screen");
+        screen.Need<Animator>().Play("Turn", 0);
+        game.Run(0.1);
+        Assert.True(screen["Glow"].IsOn);
+        game.OpenScene("Scene");
+        Assert.True(game.IsQuitting);
+    }
+
+    [Theory, InlineData("", ".ogg"), InlineData("", ".svg"), InlineData("Animators/ Effects/ Locales/ motions/ xml/", ".xml")]
+    public void A_new_family_comes_home_though_every_such_file_is_damaged(string folders, string kind)
+    {
+        foreach (var path in folders.Split(' ').SelectMany(below => Assets.Shipped.Paths(below, kind))) Put(path + kind, []);
         // With a table beside them, the characters take their pictures from the folder too.
         Put("motions/names.tsv", File.ReadAllBytes(Assets.Shipped.Find("motions/names", ".tsv")!));
         var game = GameDriver.AtFirstStart(new WorldSetup { Resources = WithFolder, OnFault = static _ => { } });

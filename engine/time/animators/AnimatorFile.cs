@@ -13,6 +13,11 @@ public sealed class AnimatorFile
     /// <summary>Without <c>From</c> it leads from every state; without a trigger it is taken when the state ends.</summary>
     internal sealed record Way(State? From, State To, string? Trigger);
 
+    // In place of a damaged or missing one. Whatever its object is told to play, it stands still.
+    static readonly AnimatorFile still = new();
+
+    AnimatorFile() => (States, Ways) = ([new State("", 0, Loops: false, [], [])], []);
+
     AnimatorFile(string file)
     {
         var top = XmlFile.Load(file);
@@ -24,11 +29,15 @@ public sealed class AnimatorFile
     internal State[] States { get; }
     internal Way[] Ways { get; }
 
-    public static AnimatorFile FromText(string path) =>
-        World.Current.Resources.Load(path, file => new AnimatorFile(file), ".xml")
-        ?? throw World.Current.Resources.Lacks("animator", path, ".xml");
+    /// <summary>One that is damaged or missing is a mistake, but nothing to stop a child's game for.</summary>
+    public static AnimatorFile FromText(string path)
+    {
+        var world = World.Current;
+        if (world.Resources.Find(path, ".xml") == null) world.Fault(world.Resources.Lacks("animator", path, ".xml"));
+        return world.Read(path, static file => new AnimatorFile(file), ".xml") ?? still;
+    }
 
-    internal State Named(string? name) => Array.Find(States, state => state.Name == name)
+    internal State Named(string? name) => this == still ? States[0] : Array.Find(States, state => state.Name == name)
         ?? throw new KeyNotFoundException($"there is no state \"{name}\"{Spelling.Help(name ?? "", States.Select(state => state.Name))}");
 
     static State ReadState(XElement state)

@@ -6,10 +6,10 @@ namespace Orlenta.Data;
 // How a document is read, completed, saved and moved.
 public sealed partial class ChildDocument
 {
-    const string Template = "xml/Child 1";
-
     // What changed while the file couldn't be read.
     readonly List<Action> changedMeanwhile = [];
+
+    static XElement Template => XMLParser.Packaged("xml/Child 1", "StudentData");
 
     /// <summary>
     /// Reads the file, else its version before, else starts from the template. After <paramref name="migrate"/> it gets
@@ -40,10 +40,10 @@ public sealed partial class ChildDocument
 
     void Read()
     {
-        root = world.Files.Recover(File, Parse, ReadAgain) ?? XMLParser.Packaged(Template);
+        root = world.Files.Recover(File, Parse, ReadAgain) ?? Template;
         migrate?.Invoke(this);
         AddMissingValues();
-        AddMissing(root, XMLParser.Packaged(Template));
+        AddMissing(root, Template);
         CopySoundSettings();
         changedMeanwhile.Clear();
         Save();

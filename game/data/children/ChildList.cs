@@ -70,7 +70,7 @@ sealed class ChildList
 
     public void Save(string current) => Do(() =>
     {
-        var root = XMLParser.Packaged("xml/UserData");
+        var root = XMLParser.Packaged("xml/UserData", "UserData");
         foreach (var (name, file) in fileByName)
         {
             root.Add(new XElement("StudentName", new XAttribute("Name", name), new XAttribute("IsActive", name == current),

@@ -11,7 +11,7 @@ public static class PictureTables
 
     /// <summary>In small letters; a word's place in the list is its id.</summary>
     public static IReadOnlyList<string> Words(this PictureTable table) =>
-        World.Current.Resources.Load(table.Path(), Read, ".xml") ?? [];
+        World.Current.Read(table.Path(), Read, ".xml") ?? [];
 
     static string[] Read(string file) =>
     [

@@ -71,11 +71,8 @@ public sealed class MainMenuLionAnimation : Component, IClick
         Say(Lion_Laugh);
     }
 
-    Wait Play(string animation)
-    {
-        Figure.Play(animation);
-        return new Wait(Figure.Length);
-    }
+    // Without a pause for what he can't play, he would greet all the time.
+    Wait Play(string animation) => new(Figure.Play(animation)?.Length ?? 1);
 
     void Say(Clip? clip)
     {

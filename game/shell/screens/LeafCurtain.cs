@@ -12,6 +12,9 @@ public sealed class LeafCurtain : Singleton<LeafCurtain>
     // When all has been exchanged, and the outer leaves still stand.
     const float LastClosedMoment = 1.035f;
 
+    // When the last leaf has left the widest window.
+    const float Away = 1.75f;
+
     float height;
 
     public Animator Leaves { get; set; } = null!;
@@ -46,11 +49,8 @@ public sealed class LeafCurtain : Singleton<LeafCurtain>
         Leaves.On = false;
         yield return World.Coming.UntilPainted();
         Leaves.On = true;
-    }
-
-    // They rest as they look when closed, which is what will be painted for the next time.
-    void OnOpen()
-    {
+        yield return new Wait(Away - LastClosedMoment);
+        // They rest as they look when closed, which is what will be painted for the next time.
         Leaves.Play(Leaves.StateName!, Hidden);
         Leaves.Object.On = false;
     }

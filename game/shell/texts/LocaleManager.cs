@@ -53,7 +53,7 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     }
 
     static OrderedDictionary<string, string> TableOf(string code) =>
-        World.Current.Resources.Load("Locales/strings-" + code, Read, ".xml") ?? [];
+        World.Current.Read("Locales/strings-" + code, Read, ".xml") ?? [];
 
     static OrderedDictionary<string, string> Read(string file)
     {
