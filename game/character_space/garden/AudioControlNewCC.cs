@@ -14,7 +14,11 @@ public sealed class AudioControlNewCC : Singleton<AudioControlNewCC>
     public Clip? Find(string name, GardenFriend? friend = null) => byName.GetValueOrDefault(name)?.Next(friend, World.Random);
 
     /// <summary>For what belongs to no friend: trees, bushes, toys that are tapped.</summary>
-    public void Play(string name) => Get<Source>()!.PlayOnce(Find(name));
+    public void Play(string name)
+    {
+        if (!byName.ContainsKey(name)) World.Fault($"the garden has no sound \"{name}\"{Spelling.Help(name, byName.Keys)}");
+        Get<Source>()!.PlayOnce(Find(name));
+    }
 
     public void StartBackgroundAudioClip() => Music.Play();
     public void StopContentBackgroundMusic() => Music.Stop();
