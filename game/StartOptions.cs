@@ -25,8 +25,9 @@ public sealed record StartOptions(
         ["--size", var text, .. var rest] => Read(rest) with { Size = SizeOf(text) },
         ["--country", var code, .. var rest] => Read(rest) with { Country = CountryOf(code) },
         // The address by which a system starts the program.
-        [var link, .. var rest] when !link.StartsWith('-') => Read(rest) with { Link = link },
+        [var link, .. var rest] when link.Contains(':') => Read(rest) with { Link = link },
         [var option, ..] when options.Contains(option) => throw new FormatException($"{option} needs something behind it"),
+        [[not '-', ..] word, ..] => throw new FormatException($"\"{word}\" needs an option before it, such as --screen"),
         [var unknown, ..] => throw new FormatException($"there is no option {unknown}{Spelling.Help(unknown, options)}"),
     };
 

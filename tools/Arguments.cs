@@ -21,6 +21,9 @@ public sealed partial class Arguments
             else options[words[i]] = isFollowed ? words[++i] : "";
         }
         Plain = [.. plain];
+        // "NAME..." stands for any number of words.
+        var most = usage.Contains("...") ? int.MaxValue : char.IsLetter(usage[0]) ? 1 : 0;
+        if (plain.Count > most) throw new FormatException($"nothing is done with \"{plain[most]}\"");
     }
 
     public string[] Plain { get; }

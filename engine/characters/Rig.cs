@@ -70,7 +70,7 @@ sealed class Rig
         }
         // What follows a dot only keeps ids apart: "iris-left.wide" moves with "iris-left".
         return group.Pivot is { } pivot
-            ? node with { Joint = Register(group.Id.Split('.')[0]), Pivot = Values.Pair(pivot) }
+            ? node with { Joint = Register(group.Id.Split('.')[0]), Pivot = pivot }
             : node;
     }
 

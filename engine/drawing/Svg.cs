@@ -80,7 +80,7 @@ public sealed class Svg
         return new SvgNode
         {
             Id = (string?)element.Attribute("id") ?? "",
-            Pivot = (string?)element.Attribute("data-pivot"),
+            Pivot = element.Attribute("data-pivot") is { } pivot ? FileFault.Guard(pivot, () => Values.Pair(pivot.Value)) : null,
             Transform = style.Read("transform", "", ReadTransform),
             Opacity = isOneCoat ? 1 : opacity,
             IsHidden = style.Read("display", "", IsNone),

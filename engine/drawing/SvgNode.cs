@@ -7,8 +7,8 @@ public sealed class SvgNode
 {
     public string Id { get; init; } = "";
 
-    /// <summary>Where a character's part turns, as its file says it.</summary>
-    public string? Pivot { get; init; }
+    /// <summary>Where a character's part turns, in its own units.</summary>
+    public Vector2? Pivot { get; init; }
 
     public Matrix3x2 Transform { get; init; } = Matrix3x2.Identity;
     public float Opacity { get; init; } = 1;

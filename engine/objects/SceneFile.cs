@@ -120,7 +120,7 @@ sealed class SceneFile(World world)
     {
         var type = ComponentTypes.Named(element.Name.LocalName)
             ?? throw new FormatException(
-                $"there is no component {element.Name}{Spelling.Help(element.Name.LocalName, ComponentTypes.Names)}");
+                $"there is no component {element.Name}{Spelling.Help(element.Name.LocalName, ComponentTypes.Names.Prepend("Object"))}");
         return used.Find(component => component.GetType() == type) ?? thing.Add((Component)Activator.CreateInstance(type)!);
     }
 

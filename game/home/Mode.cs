@@ -47,7 +47,8 @@ public sealed record Mode(string Screen, string? Chooser, ChildFlag? VisibleKey)
 
     public static Mode FromText(string name) =>
         typeof(Mode).GetField(name, BindingFlags.Public | BindingFlags.Static)?.GetValue(null) as Mode
-        ?? throw new FormatException($"there is no mode \"{name}\"");
+        ?? throw new FormatException(
+            $"there is no mode \"{name}\"{Spelling.Help(name, typeof(Mode).GetFields().Select(field => field.Name))}");
 
     public override string ToString() => Screen;
 }

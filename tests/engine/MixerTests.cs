@@ -122,4 +122,14 @@ public class MixerTests
             .Where(clip => world.Sound.LevelOf(clip) == Level.OfUnknown);
         Assert.Empty(silent);
     }
+
+    [Fact]
+    public void Every_row_of_the_mix_is_about_some_sound()
+    {
+        // The sound of a film has no file of its own.
+        string[] sounds = [.. Stage.Everything.Paths("", ".ogg"), "Film/"];
+        Assert.Empty(TableRow.Read(Stage.Everything.Find("Sound/mix", ".tsv")!)
+            .Where(row => !Array.Exists(sounds, path => path.StartsWith(row.Cells[0], StringComparison.OrdinalIgnoreCase)))
+            .Select(row => row.Fault($"no sound begins with {row.Cells[0]}").Message));
+    }
 }

@@ -6,7 +6,7 @@ public class StartOptionsTests
     public void Options_come_in_any_order() => Assert.Equal(
         new StartOptions("my folder", "QuitConformPopup", new(1024, 768), "DE", "game://start?event=halloween"),
         StartOptions.Read(
-            "--size", "1024x768", "game://start?event=halloween", "--data", "my folder", "--country", "DE", "another",
+            "--size", "1024x768", "game://start?event=halloween", "--data", "my folder", "--country", "DE", "game://another",
             "--screen", "QuitConformPopup"));
 
     [Theory]
@@ -14,6 +14,7 @@ public class StartOptionsTests
     [InlineData("--size 1024", "such as 1024x768"), InlineData("--size 0x768", "such as 1024x768")]
     [InlineData("--screen QuitConfirmPopup", "was \"QuitConformPopup\" meant?")]
     [InlineData("--data here --loud", "no option --loud"), InlineData("--country Germany", "two capitals")]
+    [InlineData("Hello", "\"Hello\" needs an option before it")]
     public void What_is_not_understood_is_named_and_starts_nothing(string line, string complaint) =>
         Assert.Contains(complaint, Assert.Throws<FormatException>(() => StartOptions.Read(line.Split(' '))).Message);
 

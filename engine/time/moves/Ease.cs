@@ -22,9 +22,13 @@ public sealed class Ease(Func<float, float> curve)
     Ease Out => new(t => 1 - curve(1 - t));
     Ease InOut => new(t => t < 0.5f ? curve(2 * t) / 2 : 1 - curve(2 - 2 * t) / 2);
 
-    public static Ease FromText(string name) =>
-        typeof(Ease).GetField(name.Replace("-", ""), BindingFlags.Public | BindingFlags.Static | BindingFlags.IgnoreCase)
-            ?.GetValue(null) as Ease ?? throw new FormatException($"there is no ease \"{name}\"");
+    public static Ease FromText(string name)
+    {
+        var plain = name.Replace("-", "");
+        return typeof(Ease).GetField(plain, BindingFlags.Public | BindingFlags.Static | BindingFlags.IgnoreCase)?.GetValue(null) as Ease
+            ?? throw new FormatException(
+                $"there is no ease \"{name}\"{Spelling.Help(plain, typeof(Ease).GetFields().Select(field => field.Name))}");
+    }
 
     public float At(float share) => curve(Math.Clamp(share, 0, 1));
 

@@ -31,5 +31,7 @@ static class StoredKeys
         name.Split('.') is [var table, var key]
             && Array.Find(tables, type => type.Name == table)?.GetField(key)?.GetValue(null) is T found
                 ? found
-                : throw new FormatException($"there is no {typeof(T).Name} \"{name}\"");
+                : throw new FormatException($"there is no {typeof(T).Name} \"{name}\"{Spelling.Help(name, Names)}");
+
+    static IEnumerable<string> Names => tables.SelectMany(table => table.GetFields().Select(key => $"{table.Name}.{key.Name}"));
 }

@@ -58,8 +58,12 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     static OrderedDictionary<string, string> Read(string file)
     {
         var table = new OrderedDictionary<string, string>();
-        foreach (var entry in XmlFile.Load(file).Descendants("string"))
-            table.TryAdd(entry.Attribute("name")!.Value, entry.Value);
+        foreach (var entry in XmlFile.Load(file).Elements())
+        {
+            if (entry.Name != "string" || entry.Attribute("name") is not { } name)
+                throw new FileFault(entry, "a text is written as <string name=\"its id\">");
+            table.TryAdd(name.Value, entry.Value);
+        }
         return table;
     }
 }
