@@ -36,7 +36,8 @@ sealed class Motion
 
         IEnumerable<Channel> Swayed(XElement swing) => Channel.Named(Text(swing, "on"), bones);
         Prop Prop(string name) => props.GetValueOrDefault(name)
-            ?? throw new FormatException($"there is no <Prop> \"{name}\"{Spelling.Help(name, props.Keys)}");
+            ?? throw new FileFault(lines[Array.FindIndex(Poses, pose => pose.Holds?.Contains(name) == true)],
+                $"there is no <Prop> \"{name}\"{Spelling.Help(name, props.Keys)}");
     }
 
     /// <summary>Where it was read.</summary>

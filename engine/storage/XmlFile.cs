@@ -10,7 +10,11 @@ public static class XmlFile
     public static XElement Load(string file)
     {
         try { return XElement.Load(file, LoadOptions.SetLineInfo | LoadOptions.SetBaseUri); }
-        catch (XmlException fault) { throw new FileFault(file, fault.LineNumber, fault.Message, fault); }
+        catch (XmlException fault)
+        {
+            throw Unclosed(file) is { } open ? new FileFault(file, open.Line, $"this <{open.Name}> isn't closed", fault)
+                : new FileFault(file, fault.LineNumber, fault.Message, fault);
+        }
     }
 
     /// <summary>Refuses an attribute that nobody would read: it is a slip, and something would go wrong without a word.</summary>
@@ -36,6 +40,27 @@ public static class XmlFile
         var text = Text(line, attribute);
         try { return Values.Number(text); }
         catch (FormatException fault) { throw FileFault.At(line.Attribute(attribute)!, fault); }
+    }
+
+    // Among elements of one name the parser only finds at the end of the file that one wasn't closed. The indents show which.
+    static (string Name, int Line)? Unclosed(string file)
+    {
+        var open = new Stack<(string Name, int Line, int Column)>();
+        using var reader = XmlReader.Create(file);
+        var place = (IXmlLineInfo)reader;
+        try
+        {
+            while (reader.Read())
+            {
+                if (reader is { NodeType: XmlNodeType.Element, IsEmptyElement: false })
+                    open.Push((reader.Name, place.LineNumber, place.LinePosition));
+                // An end has one more sign before its name.
+                else if (reader.NodeType == XmlNodeType.EndElement && open.Pop() is var begin
+                    && begin.Line != place.LineNumber && begin.Column != place.LinePosition - 1) return (begin.Name, begin.Line);
+            }
+        }
+        catch (XmlException) { }
+        return null;
     }
 
     static FileFault Unknown(XObject where, string owner, string name, ReadOnlySpan<string> known) =>

@@ -177,6 +177,7 @@ public sealed class CharacterTests : IDisposable
     [InlineData("""<At t="0" pose="arm-dwn" />""", "no pose \"arm-dwn\"")]
     [InlineData("""<At t="0" /><Swing on="hnd-left" by="5" every="1" />""", "no bone \"hnd-left\"")]
     [InlineData("""<At t="0" /><Talk form="0" to="1" />""", "<Talk> has no form")]
+    [InlineData("""<At t="0" holds="fork" />""", "no <Prop> \"fork\"")]
     [InlineData("""<Att t="0" />""", "<Motion> has no <Att>")]
     public void A_slip_in_a_motion_is_named_with_file_and_line(string line, string complaint)
     {

@@ -97,6 +97,21 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
+    public void What_is_not_closed_is_named_where_it_begins()
+    {
+        var world = WorldWith(("A", """
+            <Object name="A">
+              <Object name="B"><Object name="C" /></Object>
+              <Object name="D">
+                <Object name="E" />
+              <Object name="F">
+              </Object>
+            </Object>
+            """));
+        Assert.Contains("A.xml(3): this <Object> isn't closed", Assert.Throws<FileFault>(() => world.Template("A")).Message);
+    }
+
+    [Fact]
     public void What_is_almost_named_like_a_part_of_a_used_file_is_reported_but_its_sisters_are_not()
     {
         var world = WorldWith(
