@@ -116,13 +116,22 @@ sealed class RasterStore : IDisposable
         float Misfit(Raster raster) => Math.Abs(MathF.Log(Fineness(raster, size)));
     }
 
+    // What has moved on from its painted part will do so again, to the same side or back.
+    static Rect MovedOn(Rect part, Rect soon, Rect whole)
+    {
+        var isInside = (X: soon.X >= part.X && soon.Max.X <= part.Max.X, Y: soon.Y >= part.Y && soon.Max.Y <= part.Max.Y);
+        return Rect.Between(
+            new(isInside.X ? part.X : whole.X, isInside.Y ? part.Y : whole.Y),
+            new(isInside.X ? part.Max.X : whole.Max.X, isInside.Y ? part.Max.Y : whole.Max.Y));
+    }
+
     List<Raster> KnownOf(Picture picture) => CollectionsMarshal.GetValueRefOrAddDefault(rasters, picture, out _) ??= [];
 
     Raster Use(Raster? best, List<Raster> known, Picture picture, Vector2 newSize, in Need need)
     {
         if (best == null) known.Add(best = new Raster(picture, newSize, need.Painted, need.InOnePiece));
-        // What has moved on from its painted part will do so again.
-        else if (!Holds(best, need.Soon)) known.Add(best = new Raster(picture, best.Size, picture.Bounds, need.InOnePiece));
+        else if (!Holds(best, need.Soon))
+            known.Add(best = new Raster(picture, best.Size, MovedOn(best.Part, need.Soon, picture.Bounds), need.InOnePiece));
         var used = IsReady(best) ? best : StandIn(best, known, need) ?? best;
         if (used != best && best.IsPainted) waiting.Add(best);
         best.LastUse = used.LastUse = frame;
