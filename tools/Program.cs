@@ -5,7 +5,7 @@ public static class Program
     static readonly (string Name, string Usage, Action<Arguments> Run)[] commands =
     [
         ("see", "SCREEN|SCENE|PICTURE [--size 1280x720] [--after SECONDS] [--keyboard] [--window] [--out FILE]", See.Run),
-        ("bench", "[SCREEN|SCENE...] [--seconds 4] | way [PART...] [--runs 3], with [--size 1280x720]", Bench.Run),
+        ("bench", "[SCREEN|SCENE...] [--seconds 4] | way [PART...] [--runs 3] [--once], with [--size 1280x720]", Bench.Run),
         ("character", "ROLE [ANIMATION...] [--frames 8] [--size 300x380] [--room 1] [--out FILE]", Strip.OfCharacter),
         ("effect", "NAME... [--seconds 1] [--frames 6] [--y 0] [--size 426x240] [--room 1] [--out FILE]", Strip.OfEffects),
         ("screens", "SCREEN... [--seconds 0.5] [--frames 6] [--after 1] [--size 480x270] [--out FILE]", Strip.OfScreens),
