@@ -7,8 +7,8 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
 
     const float SnapSeconds = 0.5f, SnapMargin = 100;
 
-    /// <summary>What a friend needs to either side, to be seen well.</summary>
-    public const float FriendRoom = 100;
+    // To either side of where a friend stands.
+    const float FriendRoom = 100;
 
     // Where the first view begins. In a narrow window it moves on until the plane shows.
     const float FirstView = 250, ShownAtFirst = 1290;

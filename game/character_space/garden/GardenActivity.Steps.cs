@@ -3,7 +3,7 @@ namespace Orlenta.CharacterSpace.Garden;
 // What the scenes of many toys are made of.
 public abstract partial class GardenActivity
 {
-    const float JumpSeconds = 0.3f, RunUpSeconds = 0.3f, JumpWidth = 100, PopSeconds = 0.3f, FriendWidth = 170;
+    const float JumpSeconds = 0.3f, RunUpSeconds = 0.3f, JumpWidth = 100, PopSeconds = 0.3f;
 
     /// <summary>One animation after the other.</summary>
     protected IEnumerator Acts(params string[] animations)
@@ -34,7 +34,7 @@ public abstract partial class GardenActivity
         Friend.CastsShadow = true;
         (leaper.Scale, leaper.Turn) = (Vector2.Abs(leaper.Scale), 0);
         var x = leaper.Anchored.X + (Friend.IsZibbo ? -left : right);
-        var goal = new Vector2(Garden.Sight.FreeX(leaper, x, Line, FriendWidth), Line.Height);
+        var goal = new Vector2(Garden.Sight.FreeX(leaper, x, Line), Line.Height);
         leaper.Move(Anchored.XY, goal, JumpSeconds).Delay(delay).Ease(Ease.Linear);
         leaper.ScaleTo(Line.FriendScale, JumpSeconds).Delay(delay).Ease(Ease.Linear);
         Garden.MoveAlong(Friend, goal.X);

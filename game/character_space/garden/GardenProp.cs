@@ -3,7 +3,7 @@ namespace Orlenta.CharacterSpace.Garden;
 /// <summary>A small thing that can be carried about in the view, and settles on a line of the lawn.</summary>
 public sealed class GardenProp : Component, IDrag
 {
-    const float SettleSeconds = 0.3f, HouseX = 300, RoomForOthers = 70;
+    const float SettleSeconds = 0.3f, HouseX = 300;
 
     // What stays free in the view, in world units: to the left, to the right, above.
     const float RoomLeft = 1, RoomRight = 0.8f, RoomAbove = 1.5f;
@@ -35,7 +35,7 @@ public sealed class GardenProp : Component, IDrag
         Object.Place = Object.Place.WithX(Math.Max(Object.Place.X, HouseX));
         var line = Garden.Sight.LineFor(Object, Object.Place.X, LineBelow());
         line.Take(Object);
-        Object.Move(Local.X, Garden.Sight.FreeX(Object, Object.Place.X, line, RoomForOthers), SettleSeconds).Ease(Ease.Linear);
+        Object.Move(Local.X, Garden.Sight.FreeX(Object, Object.Place.X, line), SettleSeconds).Ease(Ease.Linear);
         Object.Move(Local.Y, line.Object.Place.Y, SettleSeconds).Ease(Ease.QuadIn);
     }
 

@@ -19,6 +19,8 @@ public sealed class IdleLife : Component
     /// <summary>World units a second: to the right and to the left, then the same for merry walks.</summary>
     public float[] Speeds { get; set; } = [1, 1, 2, 2];
 
+    public bool IsWalking => speed != 0;
+
     static BackGroundMoving Garden => BackGroundMoving.Instance;
 
     GardenFriend Friend => Get<GardenFriend>()!;
@@ -78,7 +80,7 @@ public sealed class IdleLife : Component
     {
         var (skips, end) = (Skips, World.GameTime + PhaseSeconds);
         bool MayStop() => World.HasReached(end) && Garden.Sight.CanStay(Object, X, Line)
-            && Garden.Sight.FreeX(Object, X, Line, BackGroundMoving.FriendRoom) == X;
+            && Garden.Sight.FreeX(Object, X, Line) == X;
         Skips = !skips;
         for (way = IsAtEnd(way) ? -way : way; ; way = -way)
         {

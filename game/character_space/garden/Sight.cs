@@ -6,7 +6,8 @@ public sealed class Sight : Component
     // What must show, with a little to spare: shapes are coarse.
     const float Half = 0.55f;
 
-    const float RoomAtEnds = 50;
+    // From one to the next, and to the ends of the garden.
+    const float FriendWidth = 170, PropWidth = 70, RoomAtEnds = 50;
 
     // A toy that covers this place below his feet isn't one that he only stands before.
     const float BelowFeet = 24;
@@ -40,12 +41,12 @@ public sealed class Sight : Component
     }
 
     /// <summary>The nearest place where it stands beside the others of its kind, not before or behind one.</summary>
-    public float FreeX(SceneObject thing, float x, GroundLine line, float room)
+    public float FreeX(SceneObject thing, float x, GroundLine line)
     {
-        const float Step = 20;
-        for (var aside = 0f; aside <= 2 * room; aside += Step)
+        const float Step = 20, Farthest = 2 * FriendWidth;
+        for (var aside = 0f; aside <= Farthest; aside += Step)
             foreach (var place in (float[])[x - aside, x + aside])
-                if (IsFree(thing, new(place, line.Height), room) && Shows(thing, place, line)) return place;
+                if (IsFree(thing, new(place, line.Height)) && Shows(thing, place, line)) return place;
         return x;
     }
 
@@ -62,12 +63,14 @@ public sealed class Sight : Component
 
     static bool IsFriend(SceneObject thing) => thing.Get<GardenFriend>() != null;
 
-    bool IsFree(SceneObject thing, Vector2 place, float room)
+    bool IsFree(SceneObject thing, Vector2 place)
     {
         if (place.X < RoomAtEnds || place.X > Garden.Content.Size.X - RoomAtEnds) return false;
-        var others = IsFriend(thing) ? World.All<GardenFriend>().Select(it => it.Object) : World.All<GardenProp>().Select(it => it.Object);
+        // Who walks by will soon be gone.
+        var (others, width) = IsFriend(thing) ? (World.All<IdleLife>().Where(it => !it.IsWalking).Select(it => it.Object), FriendWidth)
+            : (World.All<GardenProp>().Select(it => it.Object), PropWidth);
         return others.All(other => other == thing || Vector2.Abs(Garden.Content.FromStage(other.StagePlace) - place) is var way
-            && (way.X >= room || way.Y >= ShapeOf(thing).Bounds.Height / 2));
+            && (way.X >= width || way.Y >= ShapeOf(thing).Bounds.Height / 2));
     }
 
     bool IsOnToy(Vector2 feet)

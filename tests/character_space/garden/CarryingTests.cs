@@ -110,7 +110,7 @@ public class CarryingTests
         game.LetGo();
         game.WaitUntil(() => obbi.CurrentStatus == Status.Idle);
         game.Wait(0.5);
-        Assert.InRange(Math.Abs(obbi.Object.Anchored.X - x), 90, 130);
+        Assert.InRange(Math.Abs(obbi.Object.Anchored.X - x), 160, 200);
         Assert.True(obbi.Object.Anchored.X > 0);
     }
 
