@@ -54,14 +54,20 @@ public class WordTests
     }
 
     [Fact]
-    public void Another_table_renews_the_stored_list()
+    public void Another_table_renews_the_stored_list_but_a_damaged_one_takes_no_word_from_it()
     {
         Start();
-        using var resources = new ScratchFolder();
-        resources.Put("CSVFile/CVCWords.csv", "a,-at, cat \na,-an\no,others,box\n");
-        var world = new World(new WorldSetup { Files = files, Resources = new Assets(resources.Location) });
-        Assert.Equal([new() { id = 0, word = "cat" }, new() { id = 1, word = "box" }],
-            world.Make("Words").Add<CVCWordsController>().getAllWordsLst());
+        CVCWordDetail[] words = [new() { id = 0, word = "cat" }, new() { id = 1, word = "box" }];
+        Assert.Equal(words, WordsOf("a,-at, cat \na,-an\no,others,box\n"));
+        Assert.Equal(words, WordsOf("\0\0\0\0\0\0\n\0\0\0"));
+
+        List<CVCWordDetail> WordsOf(string table)
+        {
+            using var resources = new ScratchFolder();
+            resources.Put("CSVFile/CVCWords.csv", table);
+            var setup = new WorldSetup { Files = files, Resources = new Assets(resources.Location), OnFault = static _ => { } };
+            return new World(setup).Make("Words").Add<CVCWordsController>().getAllWordsLst();
+        }
     }
 
     [Fact]

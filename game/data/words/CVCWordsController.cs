@@ -78,15 +78,23 @@ public sealed class CVCWordsController : Singleton<CVCWordsController>
     {
         var table = World.Resources.Text(Table) ?? "";
         var checksum = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(table)));
-        if (Device.WordListChecksum.Value == checksum
-            && XmlToClass.xmlToClass<allCVCWords>(StoredList, World.Files) is { lstOfAllCVCWords.Count: > 0 } stored)
-            return stored;
+        if (Device.WordListChecksum.Value == checksum && Stored() is { } known) return known;
 
         var words = allCVCWords.FromTable(table);
+        if (words.lstOfAllCVCWords is [])
+        {
+            World.Fault($"there are no words in \"{Table}\"");
+            // Whoever has played before still has them.
+            return Stored() ?? words;
+        }
         XmlToClass.ClassToXml(words, StoredList, World.Files);
         Device.WordListChecksum.Value = checksum;
         return words;
     }
+
+    allCVCWords? Stored() => XmlToClass.xmlToClass<allCVCWords>(StoredList, World.Files) is { lstOfAllCVCWords: not [] } stored
+        ? stored
+        : null;
 
     static List<CVCWordDetail> WordsOf(IEnumerable<CVCWords> chosen) => [.. chosen.SelectMany(line => line.LstOfCVCWordDetail)];
 }

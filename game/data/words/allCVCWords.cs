@@ -12,7 +12,9 @@ public sealed class allCVCWords
     public static allCVCWords FromTable(string table)
     {
         var id = 0;
-        var lines = table.Split('\n').SkipLast(1).Select(line => line.Split(',')).Select(fields => new CVCWords
+        // Of a damaged table the other lines still hold.
+        var rows = table.Split('\n').SkipLast(1).Select(line => line.Split(',')).Where(fields => fields is [_, _, ..]);
+        var lines = rows.Select(fields => new CVCWords
         {
             word_vowel = fields[0],
             wordType = fields[1],
