@@ -7,6 +7,9 @@ namespace Orlenta.Engine;
 static class Fonts
 {
     static readonly ConcurrentDictionary<string, SKTypeface?> found = new();
+    static readonly ConcurrentDictionary<string, SKTypeface> replaced = new();
+
+    static IEnumerable<SKTypeface> AllShipped => Assets.Shipped.Paths("fonts/", ".ttf").Select(Read).OfType<SKTypeface>();
 
     /// <summary>Null when no font of the game or the system has them all.</summary>
     public static SKTypeface? With(string letters, string font)
@@ -15,9 +18,22 @@ static class Fonts
         return Has(own, letters) ? own : found.GetOrAdd(letters, _ => Search(letters, own.FontStyle));
     }
 
-    public static SKTypeface Shipped(string path) =>
-        Assets.Shipped.Load(path, file => SKTypeface.FromFile(file), ".ttf")
-        ?? throw new FileNotFoundException($"there is no font \"{path}\"");
+    /// <summary>For one that is damaged or missing, which is a mistake, another stands in: letters must be seen.</summary>
+    public static SKTypeface Shipped(string path) => Read(path) ?? replaced.GetOrAdd(path, static path =>
+    {
+        World.Current.Fault($"the font \"{path}\" is damaged or missing");
+        return AllShipped.FirstOrDefault() ?? SKTypeface.Default;
+    });
+
+    static SKTypeface? Read(string path) =>
+        Assets.Shipped.Load<SKTypeface>(path, file => SKTypeface.FromFile(file) is { } face && IsWhole(face) ? face : null!, ".ttf");
+
+    // One that was cut off still names all its letters, but has no shapes for them.
+    static bool IsWhole(SKTypeface face)
+    {
+        using var font = new SKFont(face);
+        return "AZaz".All(letter => font.GetGlyphPath(font.GetGlyph(letter)) is { IsEmpty: false });
+    }
 
     // A letter with serifs would look strange among ours.
     static bool IsAdorned(string family) => !family.Contains("Sans");
@@ -32,7 +48,7 @@ static class Fonts
     static SKTypeface? Search(string letters, SKFontStyle style)
     {
         var system = SKFontManager.Default;
-        return Assets.Shipped.Paths("fonts/", ".ttf").Select(Shipped).Concat(found.Values)
+        return AllShipped.Concat(found.Values)
             .Concat(letters.Select(letter => system.MatchCharacter(letter)))
             .Concat(system.FontFamilies.OrderBy(IsAdorned).Select(family => system.MatchFamily(family, style)))
             .FirstOrDefault(face => face != null && Has(face, letters));
