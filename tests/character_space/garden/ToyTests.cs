@@ -171,6 +171,19 @@ public class ToyTests
         Assert.InRange(visit.Obbi.Object.StagePlace.X, -300, 300);
     }
 
+    [Theory]
+    [InlineData("Car")]
+    [InlineData("Scooter")]
+    public void A_vehicle_comes_home_as_it_was(string name)
+    {
+        var visit = new Visit();
+        var vehicle = visit.Garden.Content[name]["Vehicle"];
+        var was = (vehicle.Parent, vehicle.Place, vehicle.Scale, vehicle.Turn);
+        var ride = visit.PutOn(name, visit.Obbi);
+        visit.Game.WaitUntil(() => ride.IsactivityFree);
+        Assert.Equal(was, (vehicle.Parent, vehicle.Place, vehicle.Scale, vehicle.Turn));
+    }
+
     [Fact]
     public void A_ride_that_follows_another_at_once_keeps_the_gate_closed()
     {

@@ -75,7 +75,8 @@ public abstract class Ride : GardenActivity
         Sounds.Play("Car_Change");
         yield return new Wait(PuffSeconds);
         Vehicle.SetParent(Object);
-        Vehicle.Anchored = home;
+        // The toy still swelled under the friend when they set off.
+        (Vehicle.Anchored, Vehicle.Scale) = (home, Vector2.One);
         Garden.Ride = null;
         yield return new Wait(SecondsToInput);
         // The next ride may have begun.
