@@ -6,8 +6,8 @@ public sealed class Sight : Component
     // What must show, with a little to spare: shapes are coarse.
     const float Half = 0.55f;
 
-    // From one to the next, and to the ends of the garden.
-    const float FriendWidth = 170, PropWidth = 70, RoomAtEnds = 50;
+    // From one to the next.
+    const float FriendWidth = 170, PropWidth = 70;
 
     // A toy that covers this place below his feet isn't one that he only stands before.
     const float BelowFeet = 24;
@@ -40,7 +40,7 @@ public sealed class Sight : Component
         return hidden <= shape.Places.Count * (1 - Half);
     }
 
-    /// <summary>The nearest place where it stands beside the others of its kind, not before or behind one.</summary>
+    /// <summary>The nearest place where it stands beside the others of its kind and inside the garden.</summary>
     public float FreeX(SceneObject thing, float x, GroundLine line)
     {
         const float Step = 20, Farthest = 2 * FriendWidth;
@@ -65,11 +65,11 @@ public sealed class Sight : Component
 
     bool IsFree(SceneObject thing, Vector2 place)
     {
-        if (place.X < RoomAtEnds || place.X > Garden.Content.Size.X - RoomAtEnds) return false;
         // Who walks by will soon be gone.
         var (others, width) = IsFriend(thing) ? (World.All<IdleLife>().Where(it => !it.IsWalking).Select(it => it.Object), FriendWidth)
             : (World.All<GardenProp>().Select(it => it.Object), PropWidth);
-        return others.All(other => other == thing || Vector2.Abs(Garden.Content.FromStage(other.StagePlace) - place) is var way
+        var isInside = place.X >= width / 2 && place.X <= Garden.Content.Size.X - width / 2;
+        return isInside && others.All(other => other == thing || Vector2.Abs(Garden.Content.FromStage(other.StagePlace) - place) is var way
             && (way.X >= width || way.Y >= ShapeOf(thing).Bounds.Height / 2));
     }
 
