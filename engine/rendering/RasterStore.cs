@@ -18,7 +18,7 @@ sealed class RasterStore : IDisposable
     // More at a time would hold up the frame.
     const long LoadedAtOnce = 1 << 16;
 
-    const long MostIdleBytes = 16 << 20, MostReleasedBytes = 128 << 20;
+    const long MostIdleBytes = 16 << 20;
     const int MostIdleFrames = 60 * 60;
 
     // What changes hands between two screens may be out of sight for a moment.
@@ -27,7 +27,7 @@ sealed class RasterStore : IDisposable
     readonly Dictionary<Picture, List<Raster>> rasters = [];
     readonly List<(long LastUse, Picture Picture, Raster Raster)> idle = [];
     readonly List<Raster> waiting = [];
-    long frame, released, lastRelease;
+    long frame;
 
     /// <summary>Adds what is painted, and used as soon as it has reached the graphics device.</summary>
     public void AddWaitingTo(List<Raster> list)
@@ -78,13 +78,8 @@ sealed class RasterStore : IDisposable
             raster.Dispose();
             rasters[picture].Remove(raster);
             if (rasters[picture].Count == 0) rasters.Remove(picture);
-            if (picture.ComesBack) (released, lastRelease) = (released + raster.Bytes, frame);
         }
         idle.Clear();
-        // A closed screen leaves gaps between what stays. The driver frees its part some frames later.
-        if (released < MostReleasedBytes || frame < lastRelease + FramesUntilIdle) return;
-        released = 0;
-        NativeHeap.Tidy();
     }
 
     public void Dispose()

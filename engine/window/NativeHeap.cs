@@ -35,13 +35,8 @@ public static class NativeHeap
     internal static void FilmPlays(bool plays)
     {
         set?.Invoke(MapThreshold, plays ? LargestDuringFilm : LargestKeptBlock);
-        if (!plays) Tidy();
-    }
-
-    /// <summary>Gives back whatever lies free between what is in use. That takes some milliseconds, beside the frames.</summary>
-    internal static void Tidy()
-    {
-        if (giveBackGaps != null) Task.Run(() => giveBackGaps(0));
+        // What lies free between others is given back beside the frames, though they may have to wait for it once.
+        if (!plays && giveBackGaps != null) Task.Run(() => giveBackGaps(0));
     }
 
     // Not every C library has them.
