@@ -75,7 +75,11 @@ public abstract partial class GardenActivity : Component
         else Object.ScaleTo(1, RestSeconds).Ease(Ease.Linear);
     }
 
-    public void Beckon() => Swell(rounds: 2);
+    public void Beckon()
+    {
+        // Swelling ends where it began.
+        if (Object.Scale == Vector2.One) Swell(rounds: 2);
+    }
 
     /// <summary>An event of his motions. Most are the name of a sound.</summary>
     public virtual void Hears(string name) => Friend.Says(name);

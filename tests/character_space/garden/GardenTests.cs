@@ -99,7 +99,8 @@ public class GardenTests
         visit.Game.PressAt(plane.StageBounds.Middle);
         visit.Game.Wait(0.3);
         Assert.InRange(plane.Scale.X, 1.05, 1.1);
-        visit.Game.Wait(0.5);
+        visit.Game.PressAt(plane.StageBounds.Middle);
+        visit.Game.Wait(1);
         Assert.Equal(1, plane.Scale.X);
     }
 
