@@ -24,6 +24,7 @@ sealed class Motion
         AllowAttributes(motion, "name", "seconds");
         AllowElements(motion, "At", "Swing", "Talk", "Event");
         (File, Name, Length) = (motion.BaseUri, Text(motion, "name"), Number(motion, "seconds"));
+        if (Length <= 0) throw new FormatException("seconds: a motion takes some time");
         var lines = motion.Elements("At").OrderBy(line => Number(line, "t")).ToArray();
         if (lines is []) throw new FormatException("<Motion> needs an <At>");
         Poses = [.. lines.Select(line => new Pose(line, known, bones))];
@@ -101,32 +102,47 @@ sealed class Motion
         _ => Ease.FromText(name),
     };
 
-    static (float, float) ReadTalk(XElement line)
+    // What lies outside the motion would never be seen.
+    float Time(XElement line, string name, float? usual = null, float after = 0)
+    {
+        var time = Number(line, name, usual);
+        return time >= after && time <= Length ? time : throw new FileFault(
+            line.Attribute(name)!, FormattableString.Invariant($"{name}: {time} is not between {after} and {Length}"));
+    }
+
+    (float, float) ReadTalk(XElement line)
     {
         AllowAttributes(line, "from", "to");
-        return (Number(line, "from"), Number(line, "to"));
+        var from = Time(line, "from");
+        return (from, Time(line, "to", after: from));
     }
 
-    static (float Time, string Name) ReadEvent(XElement line)
+    (float Time, string Name) ReadEvent(XElement line)
     {
         AllowAttributes(line, "at", "name");
-        return (Number(line, "at"), Text(line, "name"));
+        return (Time(line, "at"), Text(line, "name"));
     }
 
-    Key ReadKey(XElement line, Pose pose) => new(
-        Number(line, "t"), Number(line, "until", Number(line, "t")),
-        line.Attribute("ease") is { } ease ? FileFault.Guard(ease, () => ReadEase(ease.Value)) : Ease.SineInOut,
-        [.. Channels.Select(channel => pose.Numbers.GetValueOrDefault(channel, channel.Rest))]);
+    Key ReadKey(XElement line, Pose pose)
+    {
+        var time = Time(line, "t");
+        return new Key(
+            time, Time(line, "until", usual: time, after: time),
+            line.Attribute("ease") is { } ease ? FileFault.Guard(ease, () => ReadEase(ease.Value)) : Ease.SineInOut,
+            [.. Channels.Select(channel => pose.Numbers.GetValueOrDefault(channel, channel.Rest))]);
+    }
 
     Swing ReadSwing(XElement line, Channel channel)
     {
         AllowAttributes(line, "on", "by", "every", "late", "from", "to");
-        var sways = Length / Number(line, "every");
+        var (every, from) = (Number(line, "every"), Time(line, "from", usual: 0));
+        if (every <= 0) throw new FileFault(line, "every: a sway takes some time");
+        var sways = Length / every;
         // Whole sways through the whole motion join up when it repeats.
         var joinsUp = line.Attribute("from") == null && line.Attribute("to") == null
             && MathF.Abs(sways - MathF.Round(sways)) < 0.01f;
         return new Swing(
-            Array.IndexOf(Channels, channel), Number(line, "by"), Number(line, "every"), Number(line, "late", 0),
-            Number(line, "from", 0), Number(line, "to", Length), Fades: !joinsUp);
+            Array.IndexOf(Channels, channel), Number(line, "by"), every, Number(line, "late", 0),
+            from, Time(line, "to", usual: Length, after: from), Fades: !joinsUp);
     }
 }

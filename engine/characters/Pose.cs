@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Orlenta.Engine;
@@ -32,8 +31,6 @@ sealed class Pose
 
     static string[] Words(string? text) => text?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
-    static bool IsNumber(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out _);
-
     void Take(Pose other)
     {
         foreach (var (channel, number) in other.Numbers) Numbers[channel] = number;
@@ -57,8 +54,8 @@ sealed class Pose
                 foreach (var channel in Channel.Named(name, bones))
                     foreach (var word in words)
                     {
-                        if (IsNumber(word)) Numbers[channel] = Values.Number(word);
-                        else Drawings[channel.Bone] = word;
+                        if (char.IsLetter(word[0])) Drawings[channel.Bone] = word;
+                        else Numbers[channel] = Values.Number(word);
                     }
                 break;
         }

@@ -16,9 +16,9 @@ static class Placement
     static readonly Dictionary<string, Action<SceneObject, string>> settings = new()
     {
         ["name"] = (thing, text) => thing.Name = text,
-        ["on"] = (thing, text) => thing.On = bool.Parse(text),
+        ["on"] = (thing, text) => thing.On = Values.Flag(text),
         ["tag"] = (thing, text) => thing.Tag = text,
-        ["keep"] = (thing, text) => thing.Keep = bool.Parse(text),
+        ["keep"] = (thing, text) => thing.Keep = Values.Flag(text),
         ["at"] = (thing, text) => thing.Anchored = Values.Pair(text),
         ["size"] = (thing, text) => thing.SizeDelta = Values.Pair(text),
         ["pivot"] = (thing, text) => thing.Pivot = Values.Pair(text),

@@ -6,8 +6,13 @@ namespace Orlenta.Engine;
 /// <summary>Reads the values that files hold. A type joins in by having a static <c>FromText(string)</c>.</summary>
 public static class Values
 {
-    public static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
-        : throw new FormatException($"\"{text}\" is no number");
+    /// <summary>A comma is refused: "0,5" would be read as five.</summary>
+    public static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
+            : throw new FormatException($"\"{text}\" is no number");
+
+    public static bool Flag(string text) => bool.TryParse(text, out var isTrue) ? isTrue
+        : throw new FormatException($"\"{text}\" is neither true nor false");
 
     public static float[] Numbers(string text) =>
         [.. text.Split([' ', ',', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(Number)];
@@ -34,7 +39,10 @@ public static class Values
         if (type == typeof(string)) return text;
         if (type == typeof(Vector2)) return Pair(text);
         if (type == typeof(Vector4)) return Four(text);
-        if (type.IsPrimitive) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        if (type == typeof(float)) return Number(text);
+        if (type == typeof(int)) return int.TryParse(text, CultureInfo.InvariantCulture, out var whole) ? whole
+            : throw new FormatException($"\"{text}\" is no whole number");
+        if (type == typeof(bool)) return Flag(text);
         if (type.IsEnum) return OneOf(type, text);
         var reader = type.GetMethod("FromText", BindingFlags.Public | BindingFlags.Static)
             ?? throw new FormatException($"a {type.Name} can't be written in a file");

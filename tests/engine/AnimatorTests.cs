@@ -42,6 +42,8 @@ public sealed class AnimatorTests : IDisposable
     [InlineData("""<State name="A"><Key of="y">0:0</Key></State>""", "<State> has no <Key>")]
     [InlineData("""<State name="A"><Keys of="turm">0:0</Keys></State>""", "there is no \"turm\"; choose from X, Y, Turn")]
     [InlineData("""<State name="A"><Keys of="y">0:0 1;5</Keys></State>""", "\"1;5\" is not written as time:value")]
+    [InlineData("""<State name="A"><Keys of="y">0:0 2:5 1:0</Keys></State>""", "in the order of their times")]
+    [InlineData("""<State name="A" seconds="1"><Event at="1.5" call="Ring" /></State>""", "at: the state ends at 1")]
     [InlineData("""<State name="A"><Keys of="y" on="Lid">0:0</Keys></State>""", "there is no \"Lid\" below \"A\"")]
     [InlineData("""<State name="A"><Event at="0" call="Rng" /></State>""", "has a method Rng")]
     [InlineData("""<State name="A" /><Go to="A" whn="hop" />""", "<Go> has no whn")]

@@ -178,6 +178,10 @@ public sealed class CharacterTests : IDisposable
     [InlineData("""<At t="0" /><Swing on="hnd-left" by="5" every="1" />""", "no bone \"hnd-left\"")]
     [InlineData("""<At t="0" /><Talk form="0" to="1" />""", "<Talk> has no form")]
     [InlineData("""<At t="0" holds="fork" />""", "no <Prop> \"fork\"")]
+    [InlineData("""<At t="0" root="0,5" />""", "root: \"0,5\" is no number")]
+    [InlineData("""<At t="0" /><At t="1.5" />""", "t: 1.5 is not between 0 and 1")]
+    [InlineData("""<At t="0" /><Talk from="0.8" to="0.2" />""", "to: 0.2 is not between 0.8 and 1")]
+    [InlineData("""<At t="0" /><Swing on="root" by="5" every="0" />""", "every: a sway takes some time")]
     [InlineData("""<Att t="0" />""", "<Motion> has no <Att>")]
     public void A_slip_in_a_motion_is_named_with_file_and_line(string line, string complaint)
     {

@@ -47,6 +47,8 @@ public sealed class AnimatorFile
         var keys = state.Elements("Keys").Select(keys => FileFault.Guard(keys, () => new AnimatorKeys(keys))).ToArray();
         var events = state.Elements("Event").Select(ReadEvent).OrderBy(cue => cue.At);
         var seconds = Number(state, "seconds", keys.Select(value => value.LastTime).DefaultIfEmpty().Max());
+        if (events.LastOrDefault() is { } last && last.At > seconds)
+            throw new FileFault(last.Where, FormattableString.Invariant($"at: the state ends at {seconds}"));
         return new State(Text(state, "name"), seconds, (bool?)state.Attribute("loop") ?? false, keys, [.. events]);
     }
 

@@ -21,6 +21,8 @@ sealed class AnimatorKeys
         ease = element.Attribute("ease") is { } name ? Ease.FromText(name.Value) : Ease.SineInOut;
         keys = [.. element.Value.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries).Select(ReadKey)];
         if (keys is []) throw new FormatException("<Keys> needs some, each as time:value");
+        if (!keys.Select(key => key.X).SequenceEqual(keys.Select(key => key.X).Order()))
+            throw new FormatException("<Keys> must stand in the order of their times");
     }
 
     public XElement Where { get; }

@@ -62,7 +62,7 @@ public sealed class LocaleManager : Singleton<LocaleManager>
         {
             if (entry.Name != "string" || entry.Attribute("name") is not { } name)
                 throw new FileFault(entry, "a text is written as <string name=\"its id\">");
-            table.TryAdd(name.Value, entry.Value);
+            if (!table.TryAdd(name.Value, entry.Value)) throw new FileFault(entry, $"there already is a text \"{name.Value}\"");
         }
         return table;
     }
