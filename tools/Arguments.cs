@@ -35,8 +35,12 @@ public sealed partial class Arguments
     public string? Text(string option) => options.GetValueOrDefault($"--{option}");
 
     public float Number(string option, float usual) => Text(option) is not { } text ? usual
-        : float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
+        : float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
         : throw new FormatException($"--{option} takes a number, not \"{text}\"");
+
+    public int Count(string option, int usual) => Text(option) is not { } text ? usual
+        : int.TryParse(text, out var count) && count > 0 ? count
+        : throw new FormatException($"--{option} takes a whole number from 1, not \"{text}\"");
 
     public Vector2 Size(string option, Vector2 usual) => Text(option) is not { } text ? usual
         : text.Split('x') is [var across, var upright]

@@ -17,8 +17,8 @@ public static class Stage
     {
         if ((Everything.Picture(name) ?? Everything.Picture($"art/{name}")) is { } picture) return Showing(picture, size);
         var path = screenFolders.Select(folder => folder + name).FirstOrDefault(path => Everything.Find(path, ".xml") != null)
-            ?? throw new FileNotFoundException(
-                $"there is no screen or picture \"{name}\"{Spelling.Help(name, StackManager.NamesIn(Everything))}");
+            ?? throw new FileNotFoundException($"there is no screen or picture \"{name}\""
+                + Spelling.Help(name, StackManager.NamesIn(Everything).Concat(Everything.Paths("art/", ".svg"))));
         var setup = new WorldSetup { ScreenSize = size };
         if (path.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase)) return Game.Start(setup, path);
         if (path.StartsWith(StackManager.ScreenFolder, StringComparison.OrdinalIgnoreCase))

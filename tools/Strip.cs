@@ -10,7 +10,7 @@ public static class Strip
     /// <summary>A role at rest, or one row for each of the animations named after it.</summary>
     public static void OfCharacter(Arguments arguments)
     {
-        var (role, frames) = (arguments.First, (int)arguments.Number("frames", 8));
+        var (role, frames) = (arguments.First, arguments.Count("frames", 8));
         foreach (var name in arguments.Plain[1..].DefaultIfEmpty())
             if (Cast.Of(Stage.Everything).Unknown(role, name) is { } unknown) throw new FormatException($"this needs {unknown}");
         var rows = arguments.Plain[1..].Select(Playing).ToArray();
@@ -43,7 +43,7 @@ public static class Strip
             canvas.Need<Canvas>().Reference *= arguments.Number("room", 1);
             canvas.World.Background = Color.FromText("#3FB0CB");
             canvas.World.Effects.Take(name, canvas).Place = new Vector2(0, arguments.Number("y", 0));
-            return Film(canvas.World, arguments.Number("seconds", 1), (int)arguments.Number("frames", 6));
+            return Film(canvas.World, arguments.Number("seconds", 1), arguments.Count("frames", 6));
         }
     }
 
@@ -56,7 +56,7 @@ public static class Strip
         {
             var size = arguments.Size("size", screenFrame);
             var game = GameDriver.AtHome(new WorldSetup { ScreenSize = size, Resources = Stage.Everything });
-            var (seconds, frames) = (arguments.Number("seconds", 0.5f), (int)arguments.Number("frames", 6));
+            var (seconds, frames) = (arguments.Number("seconds", 0.5f), arguments.Count("frames", 6));
             StackManager.Instance.SpawnUIScreen(name);
             var coming = Film(game.World, seconds, frames);
             game.Wait(arguments.Number("after", 1));

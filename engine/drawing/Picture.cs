@@ -43,7 +43,7 @@ public abstract class Picture
     public static Picture FromText(string path)
     {
         if (World.Current.Resources.Picture(path) is { } picture) return picture;
-        World.Current.Fault(World.Current.Resources.Lacks("picture", path, ".svg"));
+        World.Current.FaultOfMissing("picture", path, ".svg");
         return new Painted(path, Vector2.One, static _ => { });
     }
 

@@ -23,6 +23,15 @@ public sealed record Handler(Component Target, MethodInfo Method, object? Argume
         return found;
     }
 
+    /// <summary>The methods that could be meant there.</summary>
+    public static IEnumerable<string> Names(SceneObject? thing)
+    {
+        for (; thing is not null; thing = thing.Parent)
+            foreach (var type in thing.Components.SelectMany(component => TypesOf(component)))
+                foreach (var method in type.GetMethods(OpenIn(type)))
+                    if (!method.IsVirtual && !method.IsSpecialName && char.IsLetter(method.Name[0])) yield return method.Name;
+    }
+
     public void Call() => Call(null);
 
     /// <summary>A method that takes an argument gets the written one, else this value.</summary>
@@ -36,13 +45,20 @@ public sealed record Handler(Component Target, MethodInfo Method, object? Argume
             Target.StartRoutine(routine);
     }
 
+    static IEnumerable<Type> TypesOf(Component target)
+    {
+        for (var type = target.GetType(); type != typeof(Component); type = type.BaseType!) yield return type;
+    }
+
     // The engine's own components answer only with what they make public.
+    static BindingFlags OpenIn(Type type) =>
+        type.Assembly == typeof(Component).Assembly ? Declared & ~BindingFlags.NonPublic : Declared;
+
     static Handler? On(Component target, string name, string? argument)
     {
-        for (var type = target.GetType(); type != typeof(Component); type = type.BaseType!)
+        foreach (var type in TypesOf(target))
         {
-            var open = type.Assembly == typeof(Component).Assembly ? Declared & ~BindingFlags.NonPublic : Declared;
-            var method = type.GetMember(name, MemberTypes.Method, open).Cast<MethodInfo>()
+            var method = type.GetMember(name, MemberTypes.Method, OpenIn(type)).Cast<MethodInfo>()
                 .Where(method => method.GetParameters().Length == 1 || (method.GetParameters().Length == 0 && argument == null))
                 .MinBy(method => method.GetParameters().Length);
             if (method == null) continue;

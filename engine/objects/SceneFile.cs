@@ -62,8 +62,16 @@ sealed class SceneFile(World world)
     }
 
     static XElement Read(Assets assets, string path) =>
-        assets.Load(path, XmlFile.Load, ".xml")
+        assets.Load(path, Load, ".xml")
         ?? throw assets.Lacks("screen file", path, ".xml");
+
+    static XElement Load(string file)
+    {
+        var top = XmlFile.Load(file);
+        if (top.DescendantNodes().OfType<XText>().FirstOrDefault() is { } loose)
+            throw new FileFault(loose.Parent!, $"\"{loose.Value.Trim()}\" would show nowhere; a <Text> has its words as value");
+        return top;
+    }
 
     // A damaged effect is left out like a damaged picture: nothing that it goes with may end for it.
     XElement Read(string path)
@@ -185,15 +193,17 @@ sealed class SceneFile(World world)
         var (method, argument) = (target[^1], call.ElementAtOrDefault(1));
         return Handler.Nearest(target.Length == 2 ? Follow(target[0], origin) : origin.Object, method, argument)
             ?? Handler.Nearest(outside, method, argument)
-            ?? throw new FormatException($"no component here or above has a method {method}");
+            ?? throw new FormatException(
+                $"no component here or above has a method {method}{(argument == null ? "" : " that takes an argument")}"
+                + Spelling.Help(method, Handler.Names(origin.Object).Concat(Handler.Names(outside))));
     }
 
     SceneObject Follow(string path, Origin origin) => path switch
     {
         "/" => origin.Top,
         ['/', '/', ..] => Search(path[2..], origin.Top),
-        ['/', ..] => origin.Top.Find(path[1..]),
-        _ => origin.Object.Find(path),
+        ['/', .. var below] => origin.Top[below],
+        _ => origin.Object[path],
     } ?? throw new FormatException($"there is no object at \"{path}\"");
 
     // The nearest file first: its own objects, then those of the scene being built, then the world's.

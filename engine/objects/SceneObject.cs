@@ -58,7 +58,7 @@ public sealed partial class SceneObject : Living
     List<SceneObject> Sisters => Parent?.children ?? World.RootList;
 
     /// <summary>The child at a path that must exist.</summary>
-    public SceneObject this[string path] => Find(path) ?? throw new KeyNotFoundException($"No \"{path}\" below \"{Path}\".");
+    public SceneObject this[string path] => Find(path) ?? throw new KeyNotFoundException(Lacks(path));
 
     /// <summary>Follows names downwards, switched off or not; ".." is the parent and "." the object itself.</summary>
     public SceneObject? Find(string path)
@@ -67,6 +67,16 @@ public sealed partial class SceneObject : Living
         foreach (var name in path.Split('/'))
             found = name switch { "." => found, ".." => found?.Parent, _ => found?.children.Find(child => child.Name == name) };
         return found;
+    }
+
+    /// <summary>Says of a path that leads nowhere what stands where it breaks off.</summary>
+    internal string Lacks(string path)
+    {
+        var (last, steps) = (this, path.Split('/'));
+        var index = 0;
+        while (index < steps.Length - 1 && last.Find(steps[index]) is { } next) (last, index) = (next, index + 1);
+        var names = last.Children.Select(child => child.Name).Where(name => name != "");
+        return $"there is no \"{path}\" below \"{Path}\"{Spelling.Help(steps[index], names)}";
     }
 
     /// <summary>The object and everything below it, parents first.</summary>

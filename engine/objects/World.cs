@@ -82,9 +82,15 @@ public sealed partial class World
     /// <summary>Nothing, and a fault if no pack will ever bring that file.</summary>
     internal T? Awaited<T>(string path, string kind, params ReadOnlySpan<string> endings) where T : class
     {
-        if (!Setup.MayCome(path, endings)) Fault($"there is no {kind} \"{path}\", in no pack either");
+        if (!Setup.MayCome(path, endings)) Fault(Resources.Lacks(kind, path, endings[0]));
         return null;
     }
+
+    /// <summary>A fault about a file that must be there already.</summary>
+    internal void FaultOfMissing(string kind, string path, string ending) =>
+        Fault(Setup.DeliveredPacks.Any(pack => pack.Find(path, ending) != null)
+            ? new FileNotFoundException($"there is no {kind} \"{path}\" until its pack has come")
+            : Resources.Lacks(kind, path, ending));
 
     /// <summary>An exception filter: one broken step must not stop all the others of the frame.</summary>
     internal bool Forgives(Exception fault)

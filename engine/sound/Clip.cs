@@ -25,7 +25,7 @@ public sealed class Clip
     public static Clip FromText(string path)
     {
         if (World.Current.Resources.Clip(path) is { } clip) return clip;
-        World.Current.Fault(World.Current.Resources.Lacks("sound", path, ".ogg"));
+        World.Current.FaultOfMissing("sound", path, ".ogg");
         return new Clip(path, path, static () => throw new FileNotFoundException("there is no such file"));
     }
 

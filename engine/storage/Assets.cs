@@ -71,8 +71,10 @@ public sealed class Assets
         ?? Load<Picture>(path, file => Photo.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))!, ".jpg");
 
     /// <summary>For whoever can't go on without a file. It also names the one that was probably meant.</summary>
-    internal FileNotFoundException Lacks(string kind, string path, string ending) =>
-        new($"there is no {kind} \"{path}\"{Spelling.Help(path, Paths("", ending))}");
+    internal FileNotFoundException Lacks(string kind, string path, string ending) => new($"there is no {kind} \"{path}\"" + (
+        Find(path, "") != null ? $"; leave out the \"{Path.GetExtension(path)}\""
+        : Paths($"{path}.", "").FirstOrDefault() is { } other ? $"; \"{other}\" would have to be a {ending} file"
+        : Spelling.Help(path, Paths("", ending))));
 
     Assets SeenFrom(AssetFolder folder) => folder == folders[^1] ? new([folder]) : new([folder, folders[^1]]);
 }

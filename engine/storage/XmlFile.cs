@@ -21,18 +21,18 @@ public static class XmlFile
     internal static void AllowAttributes(XElement line, params ReadOnlySpan<string> names)
     {
         foreach (var attribute in line.Attributes())
-            if (!names.Contains(attribute.Name.LocalName)) throw Unknown(attribute, $"<{line.Name}>", attribute.Name.LocalName, names);
+            if (!names.Contains(attribute.Name.LocalName)) throw Unknown(attribute, $"<{line.Name.LocalName}>", attribute.Name.LocalName, names);
     }
 
     /// <summary>The same for the elements inside one.</summary>
     internal static void AllowElements(XElement line, params ReadOnlySpan<string> names)
     {
         foreach (var inner in line.Elements())
-            if (!names.Contains(inner.Name.LocalName)) throw Unknown(inner, $"<{line.Name}>", $"<{inner.Name}>", names);
+            if (!names.Contains(inner.Name.LocalName)) throw Unknown(inner, $"<{line.Name.LocalName}>", $"<{inner.Name}>", names);
     }
 
     internal static string Text(XElement line, string attribute) =>
-        (string?)line.Attribute(attribute) ?? throw new FileFault(line, $"<{line.Name}> needs \"{attribute}\"");
+        (string?)line.Attribute(attribute) ?? throw new FileFault(line, $"<{line.Name.LocalName}> needs \"{attribute}\"");
 
     internal static float Number(XElement line, string attribute, float? usual = null)
     {

@@ -20,7 +20,7 @@ static class WayBench
         if (arguments.Has(Once))
             foreach (var (name, value) in new WayRun(size).Measure(parts))
                 Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}\t{value:0.0}"));
-        else Compare([.. Enumerable.Range(0, (int)arguments.Number("runs", 3)).Select(_ => InOwnProgram(size, parts))]);
+        else Compare([.. Enumerable.Range(0, arguments.Count("runs", 3)).Select(_ => InOwnProgram(size, parts))]);
     }
 
     static List<(string Name, double Value)> InOwnProgram(Vector2 size, string[] parts)

@@ -5,7 +5,7 @@ static class Endings
 {
     public static void Run(Arguments arguments)
     {
-        var (letters, least) = ((int)arguments.Number("letters", 2), (int)arguments.Number("words", 2));
+        var (letters, least) = (arguments.Count("letters", 2), arguments.Count("words", 2));
         var words = WordTable.Read().Rows.Where(row => row.Family != null && row.Word.Length >= letters).Select(row => row.Word);
         foreach (var alike in words.GroupBy(word => word[^letters..]).Where(alike => alike.Count() >= least))
             Console.WriteLine($"Ending: '{alike.Key}' - Count: {alike.Count()}\n{string.Join('\n', alike)}");

@@ -59,10 +59,11 @@ public sealed class Animator : Component
         {
             foreach (var keys in state.Keys)
                 if (Object.Find(keys.Path) == null)
-                    World.Fault(new FileFault(keys.Where, $"there is no \"{keys.Path}\" below \"{Object.Path}\""));
+                    World.Fault(new FileFault(keys.Where, Object.Lacks(keys.Path)));
             foreach (var cue in state.Events)
                 if (HandlerOf(cue) == null)
-                    World.Fault(new FileFault(cue.Where, $"nothing at or above \"{Object.Path}\" has a method {cue.Method}"));
+                    World.Fault(new FileFault(cue.Where, $"nothing at or above \"{Object.Path}\" has a method {cue.Method}"
+                        + Spelling.Help(cue.Method, Handler.Names(Object))));
         }
     }
 

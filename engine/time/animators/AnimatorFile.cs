@@ -33,7 +33,7 @@ public sealed class AnimatorFile
     public static AnimatorFile FromText(string path)
     {
         var world = World.Current;
-        if (world.Resources.Find(path, ".xml") == null) world.Fault(world.Resources.Lacks("animator", path, ".xml"));
+        if (world.Resources.Find(path, ".xml") == null) world.FaultOfMissing("animator", path, ".xml");
         return world.Read(path, static file => new AnimatorFile(file), ".xml") ?? still;
     }
 
