@@ -93,7 +93,9 @@ public sealed class BackGroundMoving : Singleton<BackGroundMoving>, IAnswersBack
     /// <summary>Moves along with a friend who leaps out of the view, unless the child is looking elsewhere.</summary>
     public void MoveAlong(GardenFriend leaper, float toX)
     {
-        if (leaper.Get<HeardInView>()!.Beyond == 0 && Scroll.Speed == Vector2.Zero && InHand == null) Show(toX - FriendRoom, toX + FriendRoom);
+        // While an arrow leads to the other friend, the list is off.
+        var looksOn = Scroll.Horizontal && Scroll.Speed == Vector2.Zero && InHand == null;
+        if (looksOn && leaper.Get<HeardInView>()!.Beyond == 0) Show(toX - FriendRoom, toX + FriendRoom);
     }
 
     /// <summary>Back to the rooms, also when the back key closes the garden.</summary>

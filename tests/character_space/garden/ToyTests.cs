@@ -77,6 +77,20 @@ public class ToyTests
     }
 
     [Fact]
+    public void The_view_goes_on_to_the_other_friend_while_one_hops_out_of_it()
+    {
+        var visit = new Visit();
+        var (game, garden, zibbo) = (visit.Game, visit.Garden, visit.Zibbo);
+        visit.Obbi.Object.Anchored = new(6000, garden.Ground.Height);
+        visit.PutOn("Plane", zibbo);
+        game.Wait(zibbo.Character.Current!.Length - 0.45);
+        game.Press("ObbiArrows/Right/ArrowLeft");
+        game.Wait(5);
+        Assert.InRange(visit.Obbi.Object.StagePlace.X, -200, 200);
+        Assert.True(garden.Scroll.Horizontal);
+    }
+
+    [Fact]
     public void A_friend_on_the_half_pipe_is_taken_where_he_is_seen()
     {
         var visit = new Visit();
