@@ -13,18 +13,16 @@ public static class NativeHeap
     const int KeptBytes = 32 << 20, LargestKeptBlock = 72 << 10, LargestDuringFilm = 4 << 20;
 
     static SetOption? set;
-    static GiveBackGaps? giveBackGaps;
 
     delegate int SetOption(int option, int value);
-    delegate int GiveBackGaps(nint kept);
 
     /// <summary>To be called before any work is handed to other threads.</summary>
     public static void Tune()
     {
         if (!OperatingSystem.IsLinux()) return;
-        set = Found<SetOption>("mallopt");
-        giveBackGaps = Found<GiveBackGaps>("malloc_trim");
-        if (set == null) return;
+        // Not every C library has it.
+        if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address)) return;
+        set = Marshal.GetDelegateForFunctionPointer<SetOption>(address);
         set(TrimThreshold, KeptBytes);
         set(MapThreshold, LargestKeptBlock);
         // Otherwise every thread that ever paints a picture keeps freed memory of its own.
@@ -32,16 +30,5 @@ public static class NativeHeap
     }
 
     /// <summary>A film frees two blocks of 2 MB with each of its pictures, and needs them again at once.</summary>
-    internal static void FilmPlays(bool plays)
-    {
-        set?.Invoke(MapThreshold, plays ? LargestDuringFilm : LargestKeptBlock);
-        // What lies free between others is given back beside the frames, though they may have to wait for it once.
-        if (!plays && giveBackGaps != null) Task.Run(() => giveBackGaps(0));
-    }
-
-    // Not every C library has them.
-    static T? Found<T>(string function) where T : Delegate =>
-        NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), function, out var address)
-            ? Marshal.GetDelegateForFunctionPointer<T>(address)
-            : null;
+    internal static void FilmPlays(bool plays) => set?.Invoke(MapThreshold, plays ? LargestDuringFilm : LargestKeptBlock);
 }
