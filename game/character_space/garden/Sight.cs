@@ -9,6 +9,8 @@ public sealed class Sight : Component
     // From one to the next.
     const float FriendWidth = 170, PropWidth = 70;
 
+    const float FaceHeight = 175;
+
     // A toy that covers this place below his feet isn't one that he only stands before.
     const float BelowFeet = 24;
 
@@ -23,9 +25,15 @@ public sealed class Sight : Component
     public GroundLine LineFor(SceneObject thing, float x, GroundLine from) =>
         Garden.Lines.FirstOrDefault(line => line.Height <= from.Height && CanStay(thing, x, line)) ?? Garden.Ground;
 
-    /// <summary>Whether enough of it shows there. A friend must not look as if he played with a toy, either.</summary>
-    public bool CanStay(SceneObject thing, float x, GroundLine line) =>
-        Shows(thing, x, line) && !(IsFriend(thing) && IsOnToy(new(x, line.Height)));
+    /// <summary>
+    /// Whether enough of it shows there. A friend also shows his face, and doesn't look as if he played with a toy.
+    /// </summary>
+    public bool CanStay(SceneObject thing, float x, GroundLine line)
+    {
+        if (!Shows(thing, x, line)) return false;
+        var feet = new Vector2(x, line.Height);
+        return !IsFriend(thing) || !(IsCovered(feet + Vector2.UnitY * FaceHeight * line.FriendScale) || IsOnToy(feet));
+    }
 
     /// <summary>Whether at least half of it shows there.</summary>
     public bool Shows(SceneObject thing, float x, GroundLine line)

@@ -78,6 +78,8 @@ public class CarryingTests
     }
 
     [Theory]
+    // A balloon would hide his face.
+    [InlineData(2820, "Layer2")]
     // The swing's crown would hide his head, its trunk and the last tree all of him.
     [InlineData(2120, "Layer2")]
     [InlineData(1740, "Layer1")]
