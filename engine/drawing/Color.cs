@@ -20,7 +20,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         {
             ['#', var r, var g, var b] => $"{r}{r}{g}{g}{b}{b}FF",
             ['#', ..] when text.Length is 7 or 9 => text[1..].PadRight(8, 'F'),
-            _ => throw new FormatException($"\"{text}\" is no colour"),
+            _ => throw new FormatException($"\"{text}\" is no colour; write it as #5B3A1E"),
         };
         return FromBytes(Byte(0), Byte(2), Byte(4), Byte(6));
 
