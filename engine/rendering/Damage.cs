@@ -133,7 +133,8 @@ sealed class Damage(Vector2 window)
     // Neighbours in a row become one patch.
     void Add(Patch patch)
     {
-        if (patches is [.., var last] && (last.Sprite, last.IsGround) == (patch.Sprite, patch.IsGround) && last.Area.Min.WithX(last.Area.Max.X) == patch.Area.Min)
+        if (patches is [.., var last] && (last.Sprite, last.IsGround) == (patch.Sprite, patch.IsGround)
+            && last.Area.Min.WithX(last.Area.Max.X) == patch.Area.Min)
             patches[^1] = last with { Area = last.Area.Join(patch.Area) };
         else patches.Add(patch);
     }
