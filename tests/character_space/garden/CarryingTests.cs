@@ -31,9 +31,7 @@ public class CarryingTests
     {
         var visit = new Visit();
         var (game, obbi, garden) = (visit.Game, visit.Obbi, visit.Garden);
-        garden.ViewX = x - 500;
-        obbi.Object.Anchored = new(garden.ViewX + 900, garden.Ground.Height);
-        game.Wait(0.1);
+        visit.Meet(obbi, viewX: x - 500, fromLeft: 900);
         var goal = new Vector2(x - garden.ViewX - garden.Viewport.Size.X / 2, 140);
         visit.Lift(obbi, isThrown ? goal + new Vector2(250, 0) : goal);
         if (isThrown) game.MoveTo(goal, 0.1);
@@ -88,9 +86,7 @@ public class CarryingTests
     {
         var visit = new Visit();
         var (game, obbi, garden) = (visit.Game, visit.Obbi, visit.Garden);
-        garden.ViewX = x - 400;
-        obbi.Object.Anchored = new(garden.ViewX + 200, garden.Ground.Height);
-        game.Wait(0.1);
+        visit.Meet(obbi, viewX: x - 400, fromLeft: 200);
         visit.Lift(obbi, new(x - garden.ViewX - garden.Viewport.Size.X / 2, 150));
         game.LetGo();
         game.WaitUntil(() => obbi.CurrentStatus == Status.Idle);

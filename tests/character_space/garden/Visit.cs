@@ -21,6 +21,16 @@ sealed class Visit
     public GardenFriend Friend(bool isZibbo) =>
         Game.World.All<GardenFriend>().First(friend => friend.IsZibbo == isZibbo);
 
+    /// <summary>Scrolls the garden, and sets him down on the ground there.</summary>
+    public void Meet(GardenFriend friend, float viewX, float fromLeft)
+    {
+        Garden.ViewX = viewX;
+        friend.Object.StopMoves();
+        friend.Object.SetParent(Garden.Content);
+        friend.Object.Anchored = new(Garden.ViewX + fromLeft, Garden.Ground.Height);
+        Game.Wait(0.1);
+    }
+
     /// <summary>Takes hold of his belly and keeps the finger at that place.</summary>
     public void Lift(GardenFriend friend, Vector2 to)
     {
@@ -32,11 +42,7 @@ sealed class Visit
     public GardenActivity PutOn(string toy, GardenFriend friend)
     {
         var activity = Garden.Content[toy].Need<GardenActivity>();
-        Garden.ViewX = activity.Left - 400;
-        friend.Object.StopMoves();
-        friend.Object.SetParent(Garden.Content);
-        friend.Object.Anchored = new(Garden.ViewX + 260, Garden.Ground.Height);
-        Game.Wait(0.1);
+        Meet(friend, viewX: activity.Left - 400, fromLeft: 260);
         Lift(friend, activity.Object.StageBounds.Middle);
         Game.LetGo();
         return activity;
