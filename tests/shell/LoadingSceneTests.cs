@@ -7,12 +7,13 @@ public class LoadingSceneTests
     static bool IsInMainScene() => StackManager.Existing != null;
 
     [Theory]
-    [InlineData(1, "Voice/intro/zibbo-and-obbi", "Pembo Zibbo Obbi Fenna")]
+    [InlineData(2, "Voice/intro/zibbo-and-obbi", "Pembo Zibbo Obbi Fenna")]
     [InlineData(0, "Voice/intro/pembo-and-fenna", "Obbi Fenna Pembo Zibbo")]
     public void Four_friends_greet_beside_a_bar_that_only_rises_and_the_main_scene_comes_once(int seed, string voice, string row)
     {
         var game = GameDriver.AtLoading(new WorldSetup { Seed = seed });
         Assert.Equal("Loading...", game.TextOf("Caption"));
+        var children = xdocument_handling.Instance;
         game.WaitFor("Intro");
         var began = game.World.RealTime;
         Assert.Equal(["Sound/air/pond-air", voice], game.Heard);
@@ -32,6 +33,7 @@ public class LoadingSceneTests
 
         game.WaitUntil(IsInMainScene);
         Assert.Equal(10.5, game.World.RealTime - began, 0.1);
+        Assert.Same(children, game.World.All<xdocument_handling>(alsoOff: true).Single());
         var stack = StackManager.Instance;
         game.Wait(3);
         Assert.Same(stack, StackManager.Instance);

@@ -33,13 +33,6 @@ public sealed class CVCWordsController : Singleton<CVCWordsController>
     /// <summary>Where fill-in-the-blank goes on when it is opened again in this run.</summary>
     public int FillInTheBlankWordPlayedCount { get; private set; }
 
-    /// <summary>.NET takes a while before it first reads such a list, or enciphers anything. The main scene needn't wait for it.</summary>
-    public static void Prepare() => Task.Run(static () =>
-    {
-        SHA256.HashData([]);
-        XmlToClass.stringToClass<allCVCWords>("<resource />");
-    });
-
     /// <summary>Saves another choice of vowels. The places in the old lists of words mean nothing then.</summary>
     public void updateVowels(IReadOnlyCollection<string> vowels)
     {

@@ -54,7 +54,6 @@ public sealed class LoadingScreen : Component
         yield return new Wait(BeforeIntro);
         objIntro_Video_Friends.StartVideoAnimations(videoId: World.Random.Range(1, 3));
         coming = World.LoadScene(Next);
-        CVCWordsController.Prepare();
         if (Device.Launches.Value % 2 == 1) yt_btn?.On = true;
         yield return StartRoutine(Bar.BarFill());
 
