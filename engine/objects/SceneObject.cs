@@ -80,8 +80,22 @@ public sealed partial class SceneObject : Living
     }
 
     /// <summary>The object and everything below it, parents first.</summary>
-    public IEnumerable<SceneObject> Tree(bool alsoOff = false) =>
-        children.Where(child => alsoOff || child.on).SelectMany(child => child.Tree(alsoOff)).Prepend(this);
+    public IEnumerable<SceneObject> Tree(bool alsoOff = false)
+    {
+        // All of a world is walked so often that every enumerator would count.
+        var open = new Stack<(SceneObject Thing, int Next)>();
+        open.Push((this, 0));
+        yield return this;
+        while (open.TryPop(out var place))
+        {
+            var (thing, next) = place;
+            while (next < thing.children.Count && !alsoOff && !thing.children[next].on) next++;
+            if (next >= thing.children.Count) continue;
+            open.Push((thing, next + 1));
+            open.Push((thing.children[next], 0));
+            yield return thing.children[next];
+        }
+    }
 
     /// <summary>True for the object itself too.</summary>
     public bool IsInside(SceneObject other) => ReferenceEquals(this, other) || Parent?.IsInside(other) == true;
