@@ -47,7 +47,12 @@ public sealed class Coming(World world)
             var roots = SceneFile.Sketch(sketch, path);
             foreach (var root in roots) root.Attach(roots.Count > 1 ? null : canvas.Object);
             sketch.FitCanvases();
-            return new DrawList().Of(sketch).ToArray();
+            var quads = new DrawList().Of(sketch).ToArray();
+            Task.Run(() =>
+            {
+                foreach (var component in sketch.All<Component>(alsoOff: true)) CodeAhead.Translate(component.GetType());
+            });
+            return quads;
         }));
     }
 
