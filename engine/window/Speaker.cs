@@ -10,6 +10,10 @@ sealed class Speaker : ISpeaker, IDisposable
     const int PiecesAhead = 4;
 
     readonly List<Playback> playing = [];
+
+    // It takes longer than a frame may.
+    readonly Task opening = Task.Run(SoundEffect.Initialize);
+
     bool hasNoCard;
 
     public IPlayback Play(Clip clip, Clip? then, float from, float volume)
@@ -21,11 +25,13 @@ sealed class Speaker : ISpeaker, IDisposable
 
     public void Step(float seconds)
     {
+        if (!opening.IsCompleted) return;
         for (var i = playing.Count - 1; i >= 0; i--)
         {
             var playback = playing[i];
             try
             {
+                opening.GetAwaiter().GetResult();
                 if (playback.GoesOn()) continue;
             }
             catch (NoAudioHardwareException) { hasNoCard = true; }
