@@ -18,15 +18,7 @@ public sealed class FilmPlayer : Graphic
     public event Action? Ended;
 
     /// <summary>The world's window stays awake meanwhile.</summary>
-    public bool IsPlaying
-    {
-        get;
-        private set
-        {
-            World.StaysAwake = field = value;
-            NativeHeap.FilmPlays(value);
-        }
-    }
+    public bool IsPlaying { get; private set => World.StaysAwake = field = value; }
 
     public float Time { get; private set; }
     public float Length => film?.Length ?? 0;

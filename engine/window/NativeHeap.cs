@@ -10,9 +10,7 @@ namespace Orlenta.Engine;
 public static class NativeHeap
 {
     const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
-    const int KeptBytes = 32 << 20, LargestKeptBlock = 72 << 10, LargestDuringFilm = 4 << 20;
-
-    static SetOption? set;
+    const int KeptBytes = 32 << 20, LargestKeptBlock = 72 << 10;
 
     delegate int SetOption(int option, int value);
 
@@ -22,13 +20,10 @@ public static class NativeHeap
         if (!OperatingSystem.IsLinux()) return;
         // Not every C library has it.
         if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address)) return;
-        set = Marshal.GetDelegateForFunctionPointer<SetOption>(address);
+        var set = Marshal.GetDelegateForFunctionPointer<SetOption>(address);
         set(TrimThreshold, KeptBytes);
         set(MapThreshold, LargestKeptBlock);
         // Otherwise every thread that ever paints a picture keeps freed memory of its own.
         set(MostArenas, 2);
     }
-
-    /// <summary>A film frees two blocks of 2 MB with each of its pictures, and needs them again at once.</summary>
-    internal static void FilmPlays(bool plays) => set?.Invoke(MapThreshold, plays ? LargestDuringFilm : LargestKeptBlock);
 }
