@@ -18,6 +18,7 @@ public sealed class Photo : Picture
 
     public override string Name { get; }
     public override Vector2 Size => new(image.Width, image.Height);
+    internal override bool ComesLate => true;
 
     /// <summary>Null when the content is no picture.</summary>
     public static Photo? Read(string name, byte[] content) =>

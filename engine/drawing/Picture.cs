@@ -51,6 +51,9 @@ public abstract class Picture
     public static Picture? OfPack(string path) =>
         World.Current.Resources.Picture(path) ?? World.Current.Awaited<Picture>(path, "picture", ".svg", ".jpg");
 
+    /// <summary>It takes so long to paint that the frames go on without it until then.</summary>
+    internal virtual bool ComesLate => false;
+
     public abstract void Paint(SKCanvas canvas);
 
     /// <summary>Some can fill a bitmap of the right size themselves, which spares the memory for a second one.</summary>

@@ -84,7 +84,7 @@ sealed class Damage(Vector2 window)
         }
     }
 
-    // What isn't painted yet and lies behind something opaque holds up no frame.
+    // What isn't painted yet holds up no frame if it lies behind something opaque, or may come late.
     void FindUnseen(ReadOnlySpan<Sprite> sprites)
     {
         unseen.Clear();
@@ -97,7 +97,7 @@ sealed class Damage(Vector2 window)
             ref readonly var sprite = ref sprites[i];
             if (!sprite.Raster.IsPainted)
             {
-                if (IsCovered(sprite.Bounds)) unseen.Add(i);
+                if (sprite.Quad.Picture.ComesLate || IsCovered(sprite.Bounds)) unseen.Add(i);
             }
             else if (sprite.Hides) MarkCovered(sprite);
         }

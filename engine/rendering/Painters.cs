@@ -15,7 +15,8 @@ sealed class Painters : TaskScheduler
 
     Painters()
     {
-        for (var i = Math.Max(1, Environment.ProcessorCount - 1); i > 0; i--)
+        // The other half draws.
+        for (var i = Math.Max(1, Environment.ProcessorCount / 2); i > 0; i--)
             new Thread(Work) { IsBackground = true, Name = "painter", Priority = ThreadPriority.BelowNormal }.Start();
     }
 

@@ -6,6 +6,9 @@ namespace Orlenta.Engine;
 /// <summary>Hands patches to the graphics device as triangles, in as few calls as their textures allow.</summary>
 sealed class PatchBatch(GraphicsDevice device) : IDisposable
 {
+    /// <summary>No more than are needed: with each, a driver without a graphics card also takes some megabytes.</summary>
+    public const int Ways = 6;
+
     static readonly VertexDeclaration layout = new(
         new VertexElement(0, VertexElementFormat.Vector2, VertexElementUsage.Position, 0),
         new VertexElement(8, VertexElementFormat.Color, VertexElementUsage.Color, 0),
@@ -23,19 +26,37 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
         AddressU = TextureAddressMode.Border, AddressV = TextureAddressMode.Border, BorderColor = Xna.Color.Transparent,
     };
 
+    readonly Texture2D nothing = new(device, 3, 3);
     readonly Vertex[] vertices = new Vertex[3 * 1024];
     int count;
     (Texture2D Texture, Texture2D? Mask, SamplerState Sampler) material;
 
     readonly record struct Vertex(Vector2 Place, Xna.Color Tint, Vector2 InRaster, Vector2 InMask);
 
+    /// <summary>
+    /// Draws nothing in one of the ways there are. Without a graphics card the driver translates each when it first comes up, which
+    /// would halt whatever moves by then.
+    /// </summary>
+    public void Rehearse(int way)
+    {
+        Begin();
+        (device.BlendState, material) = way switch
+        {
+            0 => (BlendState.AlphaBlend, (nothing, null, fading)),
+            1 => (BlendState.AlphaBlend, (nothing, null, SamplerState.LinearClamp)),
+            2 => (BlendState.AlphaBlend, (nothing, null, SamplerState.PointClamp)),
+            3 => (BlendState.Opaque, (nothing, null, SamplerState.LinearClamp)),
+            4 => (BlendState.Opaque, (nothing, null, SamplerState.PointClamp)),
+            _ => (BlendState.AlphaBlend, (nothing, nothing, fading)),
+        };
+        count = 3;
+        vertices.AsSpan(0, count).Clear();
+        Flush();
+    }
+
     public void Draw(ReadOnlySpan<Sprite> sprites, ReadOnlySpan<Patch> patches)
     {
-        var (width, height) = (device.Viewport.Width, device.Viewport.Height);
-        plain.TransformMatrix = Xna.Matrix.CreateScale(1, -1, 1) * Xna.Matrix.CreateTranslation(0, height, 0);
-        masked.Projection = Xna.Matrix.CreateOrthographicOffCenter(0, width, 0, height, 0, -1);
-        device.RasterizerState = RasterizerState.CullNone;
-        device.DepthStencilState = DepthStencilState.None;
+        Begin();
         // Between two pieces of drawing, a new texture would wait until the first one is done.
         foreach (var patch in patches) MakeTextures(sprites[patch.Sprite]);
         // What lies behind all others needs no blending, which costs as much as the picture itself.
@@ -43,11 +64,25 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
         Draw(sprites, patches, ground: false, BlendState.AlphaBlend);
     }
 
+    void Begin()
+    {
+        var (width, height) = (device.Viewport.Width, device.Viewport.Height);
+        plain.TransformMatrix = Xna.Matrix.CreateScale(1, -1, 1) * Xna.Matrix.CreateTranslation(0, height, 0);
+        masked.Projection = Xna.Matrix.CreateOrthographicOffCenter(0, width, 0, height, 0, -1);
+        device.RasterizerState = RasterizerState.CullNone;
+        device.DepthStencilState = DepthStencilState.None;
+    }
+
     void Draw(ReadOnlySpan<Sprite> sprites, ReadOnlySpan<Patch> patches, bool ground, BlendState blending)
     {
         device.BlendState = blending;
-        foreach (var patch in patches)
-            if (patch.IsGround == ground) Add(sprites[patch.Sprite], patch.Area);
+        while (!patches.IsEmpty)
+        {
+            var (index, ofOne) = (patches[0].Sprite, 1);
+            while (ofOne < patches.Length && patches[ofOne].Sprite == index) ofOne++;
+            Add(sprites[index], patches[..ofOne], ground);
+            patches = patches[ofOne..];
+        }
         Flush();
     }
 
@@ -56,6 +91,7 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
         plain.Dispose();
         masked.Dispose();
         fading.Dispose();
+        nothing.Dispose();
     }
 
     // The outer edges reach a pixel further, where they fade; inner ones meet the next slice and stay.
@@ -75,28 +111,34 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
         sprite.Mask?.Load(device);
     }
 
-    void Add(in Sprite sprite, Rect area)
+    // Strip by strip: each is a texture of its own, and would cost another call whenever it comes up again.
+    void Add(in Sprite sprite, ReadOnlySpan<Patch> patches, bool ground)
     {
-        var toWindow = sprite.ToRaster.Inverse();
         foreach (var strip in sprite.Raster.Strips)
         {
-            if (sprite.Quad.IsUpright)
-            {
-                // Both strips find the same whole pixel where they meet.
-                var (one, other) = (Row(strip.Top), Row(strip.End));
-                var part = area.Cut(Rect.Between(area.Min.WithY(Math.Min(one, other)), area.Max.WithY(Math.Max(one, other))));
-                if (!part.IsEmpty) Add(sprite, strip, part);
-            }
-            else Add(sprite, strip, area);
+            var shown = InWindow(sprite, strip);
+            foreach (var patch in patches)
+                if (patch.IsGround == ground && patch.Area.Cut(shown) is { IsEmpty: false } part) Add(sprite, strip, part, ground);
         }
+    }
+
+    static Rect InWindow(in Sprite sprite, in Strip strip)
+    {
+        if (!sprite.Quad.IsUpright) return TurnedSource(sprite, strip).Transformed(sprite.Quad.ToWindow);
+        // Both strips find the same whole pixel where they meet.
+        var toWindow = sprite.ToRaster.Inverse();
+        var (one, other) = (Row(strip.Top), Row(strip.End));
+        return Rect.Between(sprite.Bounds.Min.WithY(Math.Min(one, other)), sprite.Bounds.Max.WithY(Math.Max(one, other)));
 
         float Row(float inRaster) => MathF.Round(Vector2.Transform(new(0, inRaster), toWindow).Y);
     }
 
-    void Add(in Sprite sprite, in Strip strip, Rect area)
+    void Add(in Sprite sprite, in Strip strip, Rect area, bool ground)
     {
         ref readonly var quad = ref sprite.Quad;
-        var sampler = !quad.IsUpright ? fading : sprite.MeetsPixels ? SamplerState.PointClamp : SamplerState.LinearClamp;
+        // What is ground shows no edge.
+        var sampler = sprite.Mask != null || (!quad.IsUpright && !ground) ? fading
+            : sprite.MeetsPixels ? SamplerState.PointClamp : SamplerState.LinearClamp;
         var wanted = (strip.Texture, sprite.Mask?.Strips[0].Texture, sampler);
         if (material != wanted || count + 3 * Polygon.MostCorners > vertices.Length) Flush();
         material = wanted;

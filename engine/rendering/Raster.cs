@@ -13,7 +13,8 @@ readonly record struct Strip(Texture2D Texture, Rect Area, float Top, float End)
 /// <summary>A picture, or a part of it, painted at one size in pixels. Painting begins at once, on another thread.</summary>
 sealed class Raster : IDisposable
 {
-    const int StripPixels = 256 * 1024;
+    // With the shared rows they just fit into an array of a round size, as they are lent out.
+    const int StripPixels = 240 * 1024;
 
     // Far outside of any picture: its edge counts there.
     const float Beyond = 1 << 13;
@@ -101,15 +102,20 @@ sealed class Raster : IDisposable
         var first = Strips.Count * RowsOfStrip(painted);
         var end = Math.Min(first + RowsOfStrip(painted), height);
         var (top, bottom) = (Math.Max(first - SharedRows, 0), Math.Min(end + SharedRows, height));
-        var texture = new Texture2D(device, width, bottom - top);
+        var texture = new Texture2D(device, SideFor(width), SideFor(bottom - top));
         // The window library takes only arrays, so the rows pass through a borrowed one.
-        var rows = ArrayPool<uint>.Shared.Rent((bottom - top) * width);
-        PixelsOf(painted)[(top * width)..(bottom * width)].CopyTo(rows);
-        texture.SetData(rows, 0, (bottom - top) * width);
+        var rows = ArrayPool<uint>.Shared.Rent(texture.Width * texture.Height);
+        for (var y = 0; y < texture.Height; y++)
+        {
+            var row = PixelsOf(painted).Slice(Math.Min(top + y, bottom - 1) * width, width);
+            row.CopyTo(rows.AsSpan(y * texture.Width));
+            rows.AsSpan(y * texture.Width + width, texture.Width - width).Fill(row[^1]);
+        }
+        texture.SetData(rows, 0, texture.Width * texture.Height);
         ArrayPool<uint>.Shared.Return(rows);
         var air = area.Y + Coverage.InkedRows((int)area.Height).Top;
         Strips.Add(new(
-            texture, new(area.X, air + top, width, bottom - top), first == 0 ? -Beyond : air + first, end == height ? Beyond : air + end));
+            texture, new(area.X, air + top, texture.Width, texture.Height), first == 0 ? -Beyond : air + first, end == height ? Beyond : air + end));
         if (end < height) return;
         painted.Dispose();
         bitmap = null;
@@ -125,9 +131,10 @@ sealed class Raster : IDisposable
     // A broken picture is reported and stays empty.
     static SKBitmap Painted(Picture picture, Vector2 size, Rect area, SKAlphaType alpha)
     {
-        var bitmap = new SKBitmap(new SKImageInfo((int)area.Width, (int)area.Height, SKColorType.Rgba8888, alpha));
+        // Zeroed by the system, it takes no memory where the picture is air.
+        var bitmap = new SKBitmap(
+            new SKImageInfo((int)area.Width, (int)area.Height, SKColorType.Rgba8888, alpha), SKBitmapAllocFlags.ZeroPixels);
         using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
         canvas.Translate(-area.X, -area.Y);
         canvas.Scale(size.X / picture.Size.X, size.Y / picture.Size.Y);
         try
@@ -145,6 +152,13 @@ sealed class Raster : IDisposable
         PixelsOf(whole)[(rows.First * whole.Width)..(rows.End * whole.Width)].CopyTo(PixelsOf(part));
         whole.Dispose();
         return part;
+    }
+
+    // A driver without a graphics card translates all ways of drawing anew for sides that are powers of two.
+    static int SideFor(int pixels)
+    {
+        while (BitOperations.IsPow2(pixels)) pixels++;
+        return pixels;
     }
 
     int RowsOfStrip(SKBitmap painted) => IsInOnePiece ? painted.Height : Math.Max(StripPixels / painted.Width, 1);

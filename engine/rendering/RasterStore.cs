@@ -18,8 +18,11 @@ sealed class RasterStore : IDisposable
     // More at a time would hold up the frame.
     const long LoadedAtOnce = 1 << 16;
 
-    const long MostIdleBytes = 16 << 20;
+    const long MostIdleBytes = 8 << 20;
     const int MostIdleFrames = 60 * 60;
+
+    // A closed screen leaves hundreds behind.
+    const int MostDroppedAtOnce = 8;
 
     // What changes hands between two screens may be out of sight for a moment.
     const int FramesUntilIdle = 4;
@@ -70,11 +73,12 @@ sealed class RasterStore : IDisposable
             foreach (var raster in sizes)
                 if (raster.LastUse < frame - FramesUntilIdle) idle.Add((raster.LastUse, picture, raster));
         idle.Sort(static (a, b) => b.LastUse.CompareTo(a.LastUse));
-        var bytes = 0L;
+        var (bytes, dropped) = (0L, 0);
         foreach (var (lastUse, picture, raster) in idle)
         {
             if (picture.ComesBack) bytes += raster.Bytes;
             if (picture.ComesBack && bytes <= MostIdleBytes && frame - lastUse <= MostIdleFrames) continue;
+            if (++dropped > MostDroppedAtOnce) break;
             raster.Dispose();
             rasters[picture].Remove(raster);
             if (rasters[picture].Count == 0) rasters.Remove(picture);

@@ -8,7 +8,7 @@ namespace Orlenta.Engine;
 public sealed class Renderer : IDisposable
 {
     // What a frame has left is spent on textures for the next ones.
-    const double FrameMilliseconds = 12, LeastAhead = 1.5, MostAhead = 6;
+    const double FrameMilliseconds = 12, LeastAhead = 1, MostAhead = 4;
 
     readonly GraphicsDevice device;
     readonly DrawList list = new();
@@ -20,6 +20,7 @@ public sealed class Renderer : IDisposable
     // To keep a frame costs as much as filling the window once. While less than that rests, frames go straight into it.
     bool isKept;
 
+    int rehearsed;
     long began;
     TimeSpan drawing;
 
@@ -35,6 +36,8 @@ public sealed class Renderer : IDisposable
     /// <summary>Draws a single pixel, because whatever is drawn first takes the driver a while.</summary>
     internal void WarmUp()
     {
+        // The driver still draws at the size the library opened the window with, until something was presented.
+        device.Present();
         using var plain = new Sprites();
         batch.Draw(plain.Of([], Vector2.One, Color.Black), [new Patch(0, new Rect(0, 0, 1, 1))]);
     }
@@ -44,6 +47,7 @@ public sealed class Renderer : IDisposable
     public bool Draw(World world, bool keeps = false)
     {
         var (pixels, damage) = KeptAt(world.ScreenSize);
+        if (rehearsed < PatchBatch.Ways) batch.Rehearse(rehearsed++);
         var quads = list.Of(world);
         sprites.Foresee(list.Nearby, world.ScreenSize);
         var spare = Math.Clamp(FrameMilliseconds - drawing.TotalMilliseconds, LeastAhead, MostAhead);

@@ -90,8 +90,6 @@ public sealed class Window : Xna.Game
     protected override void BeginRun()
     {
         Sdl.SetSmallestSize(Window.Handle, SmallestSide, SmallestSide);
-        // The driver still draws at the size the library opened the window with, until something was presented.
-        GraphicsDevice.Present();
         renderer = new Renderer(GraphicsDevice, sprites);
         renderer.WarmUp();
         world = starting.GetAwaiter().GetResult();

@@ -21,6 +21,7 @@ sealed class WayRun(Vector2 size)
         TrialWindow.Open(size, device =>
         {
             using var renderer = new Renderer(device);
+            renderer.WarmUp();
             using var speaker = new Speaker();
             var game = GameDriver.AtLoading(
                 new WorldSetup { ScreenSize = size, Files = DataFolder.Open(data.FullName), WorksInBackground = true });
