@@ -86,13 +86,17 @@ sealed class SceneFile(World world)
     void Fill(string path)
     {
         var top = Read(path);
-        foreach (var element in top.Name == "Scene" ? top.Elements() : [top])
+        foreach (var element in top.Name == "Scene" ? top.Elements().Where(root => !IsKept(root)) : [top])
         {
             var root = new SceneObject(world, "");
             roots.Add(root);
             Fill(element, new Origin(root, root));
         }
     }
+
+    // Two scenes may share a root: whichever comes first brings it.
+    bool IsKept(XElement root) => (string?)root.Attribute("keep") == "true"
+        && world.RootList.Exists(known => known.Keep && known.Name == (string?)root.Attribute("name"));
 
     void Fill(XElement element, Origin origin)
     {

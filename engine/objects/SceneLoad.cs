@@ -15,5 +15,10 @@ public sealed class SceneLoad
     }
 
     /// <summary>Replaces the present scene in the next frame, so that no step of it is cut in two.</summary>
-    public void Swap() => world.After(0, Clock.Real, () => world.OpenScene(path));
+    public void Swap()
+    {
+        // What was left behind by the preparations is collected in this frame, and not in that one.
+        GC.Collect(1);
+        world.After(0, Clock.Real, () => world.OpenScene(path));
+    }
 }

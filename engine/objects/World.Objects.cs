@@ -47,8 +47,6 @@ public sealed partial class World
         foreach (var root in RootList.Where(root => !root.Keep).ToArray()) root.DestroyNow();
         SceneObject[] kept = [.. RootList];
         var roots = SceneFile.Build(this, path, null);
-        // Two scenes may share one: whichever comes first brings it.
-        roots.RemoveAll(root => root.Keep && Array.Exists(kept, known => known.Name == root.Name));
         // All stand in the tree before the first one wakes, so that it can find the later ones.
         foreach (var root in roots) root.Attach(null);
         foreach (var root in kept) root.BringToFront();
