@@ -51,6 +51,8 @@ public sealed class Coming(World world)
             Task.Run(() =>
             {
                 foreach (var component in sketch.All<Component>(alsoOff: true)) CodeAhead.Translate(component.GetType());
+                // The first look at each setting takes the longest.
+                foreach (var component in sketch.All<Component>(alsoOff: true)) SceneFile.Unset(component);
             });
             return quads;
         }));

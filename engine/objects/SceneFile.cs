@@ -136,7 +136,7 @@ sealed class SceneFile(World world)
         return used.Find(component => component.GetType() == type) ?? thing.Add((Component)Activator.CreateInstance(type)!);
     }
 
-    static Setting? Unset(object owner) =>
+    internal static Setting? Unset(object owner) =>
         Array.Find(Setting.Of(owner.GetType()), setting => setting.IsNeeded && setting.Get(owner) is null);
 
     object Give(object owner, XElement element, Origin origin)
