@@ -115,7 +115,8 @@ sealed class Raster : IDisposable
         ArrayPool<uint>.Shared.Return(rows);
         var air = area.Y + Coverage.InkedRows((int)area.Height).Top;
         Strips.Add(new(
-            texture, new(area.X, air + top, texture.Width, texture.Height), first == 0 ? -Beyond : air + first, end == height ? Beyond : air + end));
+            texture, new(area.X, air + top, texture.Width, texture.Height),
+            first == 0 ? -Beyond : air + first, end == height ? Beyond : air + end));
         if (end < height) return;
         painted.Dispose();
         bitmap = null;
