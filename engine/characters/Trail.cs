@@ -18,7 +18,7 @@ sealed class Trail
     {
         this.kind = kind;
         bone = rig.Bone(kind.Name)!;
-        parents = [.. rig.Root.Tree.Where(node => node.Tree.Skip(1).Any(inner => ReferenceEquals(inner, bone)))];
+        parents = [.. Around(bone, rig.Root)!];
         restingWeight = bone.Tree.Select(node => node.Piece).OfType<RigPiece>()
             .Select(piece => piece.Corner + piece.Size / 2).First();
     }
@@ -40,6 +40,15 @@ sealed class Trail
         var turn = float.RadiansToDegrees(Vector2.Cross(lever, lag) / Math.Max(1, lever.LengthSquared()));
         if (kind.Shifts) joints[bone.Joint].Shift += new Vector2(Limited(lag.X), Limited(lag.Y));
         else joints[bone.Joint].Turn += Limited(turn);
+    }
+
+    // From the outermost to its own parent; null where it isn't.
+    static IEnumerable<RigNode>? Around(RigNode bone, RigNode node)
+    {
+        if (ReferenceEquals(node, bone)) return [];
+        foreach (var child in node.Children)
+            if (Around(bone, child) is { } inner) return inner.Prepend(node);
+        return null;
     }
 
     float Limited(float amount) => kind.Most * MathF.Tanh(amount / kind.Most);

@@ -29,7 +29,7 @@ public sealed class DrawList
 
     /// <summary>What some of the world's graphics show in the window.</summary>
     internal ReadOnlySpan<Quad> Of(World world, Predicate<Graphic> which) =>
-        Collect([.. order.Of(world).ToArray().Where(shown => which(shown.Graphic))]);
+        Collect(order.Of(world), which);
 
     /// <summary>Puts a part of a picture upright into a rectangle.</summary>
     /// <param name="shown">Leaves out what lies outside it.</param>
@@ -94,21 +94,23 @@ public sealed class DrawList
         else if (quad.IsNearby) nearby.Add(quad);
     }
 
-    Span<Quad> Collect(scoped ReadOnlySpan<Shown> graphics)
+    Span<Quad> Collect(ReadOnlySpan<Shown> graphics, Predicate<Graphic>? which = null)
     {
         quads.Clear();
         nearby.Clear();
         // What lies behind a plain area over everything costs nothing, and neither does a screen below such a one.
         var first = graphics.Length - 1;
-        while (first > 0 && !graphics[first].Hides(order.Window)) first--;
+        while (first > 0 && !(IsWanted(graphics[first]) && graphics[first].Hides(order.Window))) first--;
         foreach (var shown in graphics[Math.Max(first, 0)..])
         {
             current = shown;
-            if (shown.Alpha <= 0) continue;
+            if (shown.Alpha <= 0 || !IsWanted(shown)) continue;
             // One that can't be drawn must not take all others along.
             try { shown.Graphic.RunDraw(this, shown.Rect); }
             catch (Exception fault) when (shown.Graphic.World.Forgives(fault)) { }
         }
         return CollectionsMarshal.AsSpan(quads);
+
+        bool IsWanted(in Shown shown) => which == null || which(shown.Graphic);
     }
 }

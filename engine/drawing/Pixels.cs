@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -12,7 +13,9 @@ public sealed class Pixels
     readonly Pixel[] fromTop;
     readonly Tile?[,] tiles;
 
-    public Pixels(int width, int height, Pixel color) : this(width, height) => fromTop.AsSpan().Fill(color);
+    // As plain numbers they are filled many at a time from the first call on.
+    public Pixels(int width, int height, Pixel color) : this(width, height) =>
+        MemoryMarshal.Cast<Pixel, uint>(fromTop.AsSpan()).Fill(Unsafe.BitCast<Pixel, uint>(color));
 
     Pixels(int width, int height)
     {

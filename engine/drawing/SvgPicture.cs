@@ -9,32 +9,36 @@ sealed class SvgPicture(string file) : Picture
     // Some drawing programs begin their files with one of these.
     static readonly XmlReaderSettings withDocumentType = new() { DtdProcessing = DtdProcessing.Parse };
 
+    // Pixels to a unit of a soft one.
+    const float SoftDetail = 4;
+
     // Only what is painted: the text of the file would take several times the memory.
     readonly Lazy<SvgNode> drawing = new(() => Svg.Load(file).Root);
-    readonly Rect viewBox = ReadViewBox(file);
+    readonly (Rect ViewBox, bool IsSoft) frame = ReadFrame(file);
 
     public override string Name { get; } = Path.GetFileNameWithoutExtension(file);
-    public override Vector2 Size => viewBox.Size;
+    public override Vector2 Size => frame.ViewBox.Size;
+    internal override float MostDetail => frame.IsSoft ? SoftDetail : base.MostDetail;
 
     public void ReadAhead() => _ = drawing.Value;
 
     public override void Paint(SKCanvas canvas)
     {
         canvas.Save();
-        canvas.Translate(-viewBox.X, -viewBox.Y);
+        canvas.Translate(-frame.ViewBox.X, -frame.ViewBox.Y);
         drawing.Value.Paint(canvas);
         canvas.Restore();
     }
 
     // A damaged file is reported when it is painted, and leaves its place empty.
-    static Rect ReadViewBox(string file)
+    static (Rect, bool) ReadFrame(string file)
     {
         try
         {
             using var reader = XmlReader.Create(file, withDocumentType);
             reader.MoveToContent();
-            return Svg.ReadViewBox(reader.GetAttribute);
+            return (Svg.ReadViewBox(reader.GetAttribute), reader.GetAttribute("data-soft") != null);
         }
-        catch (Exception fault) when (fault is XmlException or FormatException) { return new Rect(0, 0, 1, 1); }
+        catch (Exception fault) when (fault is XmlException or FormatException) { return (new Rect(0, 0, 1, 1), false); }
     }
 }

@@ -21,7 +21,8 @@ public sealed class Film
         var bounds = SKBitmap.DecodeBounds(first);
         if (bounds.IsEmpty) throw new InvalidDataException("The first picture can't be read.");
         var (name, size) = (Path.GetFileNameWithoutExtension(path), new Vector2(bounds.Width, bounds.Height));
-        pictures = Array.ConvertAll(track.Pieces, piece => new FilmPicture(path, name, size, piece.Place, piece.Length));
+        pictures = Array.ConvertAll(track.Pieces, piece =>
+            new FilmPicture(path, name, size, piece.Place, piece.Length, isFirst: piece == track.Pieces[0]));
         var frames = Array.ConvertAll(sound.Pieces, piece => Content(file, piece));
         Sound = new Clip($"Film/{name}", path, () => new Mp3Reader(frames, sound.LeadIn));
         // The first sound is decoded here, so that it isn't late when the film begins.

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Orlenta.Engine;
 
 /// <summary>A picture of a film. It is read and decoded where it is painted, which is never on the frame.</summary>
-sealed class FilmPicture(string file, string name, Vector2 size, long place, int length) : Picture
+sealed class FilmPicture(string file, string name, Vector2 size, long place, int length, bool isFirst) : Picture
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
@@ -14,6 +14,9 @@ sealed class FilmPicture(string file, string name, Vector2 size, long place, int
     internal override float MostDetail => 1;
 
     internal override bool ComesBack => false;
+
+    // Nobody could foresee the first one.
+    internal override bool ComesLate => isFirst;
 
     public override void Paint(SKCanvas canvas)
     {

@@ -17,9 +17,20 @@ static class CodeAhead
         for (Type? part = type; part != null && part != typeof(object) && known.TryAdd(part, true); part = part.BaseType)
         {
             TranslateMethods(part);
+            TranslateSteps(part);
             // Routines and closures are classes of their own.
             foreach (var inner in part.GetNestedTypes(BindingFlags.NonPublic)) Translate(inner);
         }
+    }
+
+    // What stands in for an interface is left out otherwise. Begun where it never can be, a routine does nothing but end.
+    static void TranslateSteps(Type type)
+    {
+        if (type.ContainsGenericParameters || !type.IsDefined(typeof(CompilerGeneratedAttribute)) || !type.IsAssignableTo(typeof(IEnumerator)))
+            return;
+        const int Nowhere = -1;
+        var routine = (IEnumerator)Activator.CreateInstance(type, Nowhere)!;
+        if (!routine.MoveNext()) _ = routine.Current;
     }
 
     static void TranslateMethods(Type type)

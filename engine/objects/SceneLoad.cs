@@ -12,6 +12,8 @@ public sealed class SceneLoad
         // Only a head start: whatever isn't read yet, or is broken, is met again by the swap.
         world.Coming.Add(path);
         Task.Run(() => Effects.ReadAhead(world.Resources));
+        // What no pack holds is looked for in all, which lists their files for whoever looks next.
+        Task.Run(() => world.Setup.MayCome(path, ".xml"));
     }
 
     /// <summary>Replaces the present scene in the next frame, so that no step of it is cut in two.</summary>

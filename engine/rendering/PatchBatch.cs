@@ -31,6 +31,8 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
     int count;
     (Texture2D Texture, Texture2D? Mask, SamplerState Sampler) material;
 
+    public DriverRoom Room { get; } = new();
+
     readonly record struct Vertex(Vector2 Place, Xna.Color Tint, Vector2 InRaster, Vector2 InMask);
 
     /// <summary>
@@ -57,6 +59,7 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
     public void Draw(ReadOnlySpan<Sprite> sprites, ReadOnlySpan<Patch> patches)
     {
         Begin();
+        Room.BeginFrame();
         // Between two pieces of drawing, a new texture would wait until the first one is done.
         foreach (var patch in patches) MakeTextures(sprites[patch.Sprite]);
         // What lies behind all others needs no blending, which costs as much as the picture itself.
@@ -92,6 +95,7 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
         masked.Dispose();
         fading.Dispose();
         nothing.Dispose();
+        Room.Dispose();
     }
 
     // The outer edges reach a pixel further, where they fade; inner ones meet the next slice and stay.
@@ -164,6 +168,7 @@ sealed class PatchBatch(GraphicsDevice device) : IDisposable
     void Flush()
     {
         if (count == 0) return;
+        Room.BeginCall();
         var (texture, mask, sampler) = material;
         (mask == null ? plain.CurrentTechnique : masked.CurrentTechnique).Passes[0].Apply();
         (device.Textures[0], device.SamplerStates[0]) = (texture, sampler);

@@ -52,6 +52,7 @@ public sealed class Renderer : IDisposable
         sprites.Foresee(list.Nearby, world.ScreenSize);
         var spare = Math.Clamp(FrameMilliseconds - drawing.TotalMilliseconds, LeastAhead, MostAhead);
         var isReady = sprites.MakeTexturesAhead(device, atMost: TimeSpan.FromMilliseconds(spare));
+        if (spare > LeastAhead) batch.Room.Take();
         began = Stopwatch.GetTimestamp();
         var shown = sprites.Of(quads, world.ScreenSize, world.Background);
         var wasKept = isKept;
