@@ -5,13 +5,13 @@ namespace Orlenta.Engine;
 
 /// <summary>
 /// The driver that draws without a graphics card takes a block of memory for each call. A screen that opens makes a hundred calls
-/// more than the frame before, and to take so much anew costs it 10 ms. So what the fullest frame needs is taken bit by bit
+/// more than the frame before, and to take so much anew costs it 10 ms. So what a full frame needs is taken bit by bit
 /// beforehand, and handed over when a frame grows.
 /// </summary>
 sealed class DriverRoom : IDisposable
 {
     const int BlockBytes = (64 << 10) + 16, PageBytes = 4 << 10;
-    const int MostCalls = 320, TakenAtOnce = 8;
+    const int MostCalls = 240, TakenAtOnce = 8;
 
     // Some calls more or less are nothing unusual.
     const int Growth = 8;

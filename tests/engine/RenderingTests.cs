@@ -93,6 +93,16 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void A_soft_picture_is_painted_small_however_large_it_grows()
+    {
+        using var folder = new ScratchFolder();
+        folder.Put("light.svg", """<svg viewBox="0 0 20 20" data-soft="yes"><circle cx="10" cy="10" r="10"/></svg>""");
+        var light = canvas.World.Make("light", canvas);
+        (light.Size, light.Add<Image>().Picture) = (size, new Assets(folder.Location).Picture("light"));
+        Assert.InRange(Shown()[^1].Raster.Size.X, 20, size.X / 4);
+    }
+
+    [Fact]
     public void A_landscape_is_painted_as_far_as_it_shows_and_whole_once_it_moves()
     {
         var landscape = Block("landscape", size * 1.9f);
