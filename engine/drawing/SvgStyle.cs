@@ -16,7 +16,8 @@ sealed class SvgStyle
     // Drawing programs write many more that change nothing; these tell which of the others are slips.
     static readonly string[] readElsewhere =
     [
-        "class", "data-pivot", "data-soft", "gradientTransform", "gradientUnits", "height", "href", "spreadMethod", "style", "viewBox", "width",
+        "class", "data-pivot", "data-soft", "gradientTransform", "gradientUnits", "height", "href", "spreadMethod", "style",
+        "viewBox", "width",
     ];
 
     static readonly Dictionary<string, int> places =

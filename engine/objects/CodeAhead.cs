@@ -26,8 +26,8 @@ static class CodeAhead
     // What stands in for an interface is left out otherwise. Begun where it never can be, a routine does nothing but end.
     static void TranslateSteps(Type type)
     {
-        if (type.ContainsGenericParameters || !type.IsDefined(typeof(CompilerGeneratedAttribute)) || !type.IsAssignableTo(typeof(IEnumerator)))
-            return;
+        var isRoutine = type.IsDefined(typeof(CompilerGeneratedAttribute)) && type.IsAssignableTo(typeof(IEnumerator));
+        if (!isRoutine || type.ContainsGenericParameters) return;
         const int Nowhere = -1;
         var routine = (IEnumerator)Activator.CreateInstance(type, Nowhere)!;
         if (!routine.MoveNext()) _ = routine.Current;
