@@ -36,7 +36,10 @@ public readonly record struct Quad(
         var whole = Picture.Bounds.Transformed(ToWindow);
         var rounded = whole.Rounded();
         if (!IsUpright || rounded.IsEmpty) return this;
-        var placing = ToWindow * Matrix3x2.CreateScale(rounded.Size / whole.Size, whole.Min)
+        // What reaches out of the window on both sides keeps its size wherever it lies, or it would be painted again and again.
+        var reachesOut = Vector2.LessThan(whole.Min, Clip.Min) & Vector2.GreaterThan(whole.Max, Clip.Max);
+        var size = Vector2.ConditionalSelect(reachesOut, Rect.Rounded(whole.Size), rounded.Size);
+        var placing = ToWindow * Matrix3x2.CreateScale(size / whole.Size, whole.Min)
             * Matrix3x2.CreateTranslation(rounded.Min - whole.Min);
         return this with { ToWindow = placing, Source = Source.Transformed(ToWindow).Rounded().Transformed(placing.Inverse()) };
     }

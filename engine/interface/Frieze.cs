@@ -23,6 +23,6 @@ public sealed class Frieze : Graphic
         float Own(float pixel) => (pixel - toWindow.M31) / toWindow.M11;
 
         // A joint between two pixels would show as a hairline.
-        float OnPixel(float x) => Own(MathF.Round(x * toWindow.M11 + toWindow.M31));
+        float OnPixel(float x) => Own(Rect.Rounded(new Vector2(x * toWindow.M11 + toWindow.M31, 0)).X);
     }
 }

@@ -25,8 +25,10 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect Join(Rect other) => Between(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
     public Rect Grown(float by) => Between(Min - new Vector2(by), Max + new Vector2(by));
 
+    public Rect Rounded() => Between(Rounded(Min), Rounded(Max));
+
     /// <summary>Edges often lie exactly on a half, so the tie is put beside it: two that nearly meet are rounded alike.</summary>
-    public Rect Rounded() => Between(Vector2.Round(Min + new Vector2(0.013f)), Vector2.Round(Max + new Vector2(0.013f)));
+    public static Vector2 Rounded(Vector2 corner) => Vector2.Round(corner + new Vector2(0.013f));
 
     /// <summary>The smallest upright rectangle around the transformed one.</summary>
     public Rect Transformed(Matrix3x2 by)

@@ -11,6 +11,9 @@ sealed class RasterStore : IDisposable
     // Pixels of a raster to one of the window.
     const float Smeared = 0.5f, Jagged = 2.1f;
 
+    // Of a part's edges, in the picture's units: they are counted back from the window.
+    const float Inaccuracy = 0.01f;
+
     // Between pixels a picture looks soft unless it is painted finer, which only small ones can afford.
     const float SmallArea = 512 * 512;
     static readonly (float Least, float Painted) fineness = (1.2f, 1.5f), largeFineness = (0.95f, 1.25f);
@@ -95,7 +98,7 @@ sealed class RasterStore : IDisposable
 
     static bool Suits(Raster raster, in Need need) => raster.IsInOnePiece || !need.InOnePiece;
 
-    static bool Holds(Raster raster, Rect part) => part.IsEmpty || raster.Part.Contains(part);
+    static bool Holds(Raster raster, Rect part) => part.IsEmpty || raster.Part.Grown(Inaccuracy).Contains(part);
 
     static bool IsBetter(Raster raster, Raster? best, in Need need) =>
         best == null || (Holds(raster, need.Soon), best.Bytes).CompareTo((Holds(best, need.Soon), raster.Bytes)) > 0;

@@ -38,7 +38,7 @@ sealed class Sprites : IDisposable
         unseen.Clear();
         store.AddWaitingTo(foreseen);
         foreach (ref readonly var quad in quads)
-            if (quad.Picture != Picture.White) foreseen.Add(store.Near(quad.Picture, NeedOf(quad.OnWholePixels())));
+            if (quad.Picture != Picture.White) foreseen.Add(store.Near(quad.Picture, NeedOf(quad)));
     }
 
     /// <summary>Makes textures of what is painted by now, until the time is up. True when none is missing any more.</summary>
@@ -60,7 +60,7 @@ sealed class Sprites : IDisposable
 
     public void Dispose() => store.Dispose();
 
-    static Vector2 ShownSize(Picture picture, Matrix3x2 toWindow) => Vector2.Round(picture.Size * toWindow.Stretch());
+    static Vector2 ShownSize(Picture picture, Matrix3x2 toWindow) => Rect.Rounded(picture.Size * toWindow.Stretch());
 
     void Add(in Quad quad)
     {
@@ -75,11 +75,16 @@ sealed class Sprites : IDisposable
 
     Sprite Resting(in Quad quad, Raster? mask)
     {
-        var raster = store.Exact(quad.Picture, NeedOf(quad));
+        var raster = store.Exact(quad.Picture, Need.Of(quad, SharpSize(quad), window));
         return new Sprite(quad, raster, mask, meetsPixels: raster.Size == ShownSize(quad.Picture, quad.ToWindow));
     }
 
-    Need NeedOf(in Quad quad) => Need.Of(quad, SharpSize(quad), window);
+    // Also of what moves: it may come to rest there, and would be painted anew for a single pixel.
+    Need NeedOf(in Quad quad)
+    {
+        var resting = quad.OnWholePixels();
+        return Need.Of(resting, SharpSize(resting), window);
+    }
 
     // The stretched middle of a sliced picture needs no more detail than its ends.
     Vector2 SharpSize(in Quad quad)

@@ -121,6 +121,31 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void A_landscape_is_not_painted_again_where_it_comes_to_rest()
+    {
+        var landscape = Block("landscape", new Vector2(1000, 1000.5f));
+        Settle();
+        landscape.Place = new Vector2(0.4f);
+        Settle();
+        Assert.Equal(1, paintings);
+    }
+
+    [Fact]
+    public void A_layer_that_repeats_is_painted_once_for_all_its_places()
+    {
+        var tile = Block("tile", new Vector2(355, 700));
+        var layer = canvas.World.Make("layer", canvas).Add<Frieze>();
+        layer.Picture = tile.Get<Image>()!.Picture!;
+        (tile.On, layer.Object.Scale) = (false, new Vector2(1.8f));
+        foreach (var x in new[] { 0, -200, -639, 0.3f })
+        {
+            layer.Object.Place = new Vector2(x, 0);
+            Settle();
+        }
+        Assert.Equal(1, paintings);
+    }
+
+    [Fact]
     public void A_picture_that_made_room_for_others_is_painted_again_when_it_returns()
     {
         var screens = Enumerable.Range(0, 15).Select(number => Block($"{number}", size)).ToList();
