@@ -13,16 +13,17 @@ public sealed class Frieze : Graphic
         var (size, toWindow, window) = (Picture.Size, Object.ToStage * World.StageToWindow, World.ViewportPixels);
         var rows = Rows ?? new(0, size.Y);
         var source = new Rect(0, rows.X, size.X, rows.Y - rows.X);
-        var first = MathF.Floor(Own(window.X) / size.X + 0.5f);
-        for (var left = (first - 0.5f) * size.X; left < Own(window.Max.X); left += size.X)
+        // A joint between two pixels would show as a hairline, and with one width for all, one painting is enough. The one in the
+        // middle of the window lies where it belongs, and the others join on.
+        var width = Math.Max(Rect.Rounded(size * toWindow.M11).X, 1);
+        var inMiddle = MathF.Round(Own(window.Middle.X) / size.X) - 0.5f;
+        var left = Rect.Rounded(new Vector2(inMiddle * size.X * toWindow.M11 + toWindow.M31, 0)).X;
+        for (left -= MathF.Ceiling((left - window.X) / width) * width; left < window.Max.X; left += width)
         {
-            var target = Rect.Between(new(OnPixel(left), size.Y / 2 - rows.Y), new(OnPixel(left + size.X), size.Y / 2 - rows.X));
+            var target = Rect.Between(new(Own(left), size.Y / 2 - rows.Y), new(Own(left + width), size.Y / 2 - rows.X));
             list.Add(Picture, source, target, Color, scale: 1);
         }
 
         float Own(float pixel) => (pixel - toWindow.M31) / toWindow.M11;
-
-        // A joint between two pixels would show as a hairline.
-        float OnPixel(float x) => Own(Rect.Rounded(new Vector2(x * toWindow.M11 + toWindow.M31, 0)).X);
     }
 }
