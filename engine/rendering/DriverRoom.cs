@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Microsoft.Xna.Framework.Graphics;
 
 namespace Orlenta.Engine;
 
@@ -16,7 +15,7 @@ sealed class DriverRoom : IDisposable
     // Some calls more or less are nothing unusual.
     const int Growth = 8;
 
-    readonly bool isNeeded = GraphicsAdapter.DefaultAdapter.Description.StartsWith("llvmpipe", StringComparison.Ordinal);
+    readonly bool isNeeded = GraphicsCard.IsMissing;
     readonly Stack<nint> blocks = new();
     int calls, callsBefore;
 

@@ -12,6 +12,7 @@ sealed class Painters : TaskScheduler
     const int Nicer = 5;
 
     readonly BlockingCollection<Task> waiting = [];
+    readonly ManualResetEventSlim mayBegin = new(true);
 
     Painters()
     {
@@ -21,6 +22,12 @@ sealed class Painters : TaskScheduler
     }
 
     public static Painters All { get; } = new();
+
+    /// <summary>They finish what they have begun, and begin nothing more: the processor is needed to draw a frame.</summary>
+    public void Pause() => mayBegin.Reset();
+
+    /// <summary>The frame is shown, or has to wait for a picture itself.</summary>
+    public void GoOn() => mayBegin.Set();
 
     protected override void QueueTask(Task task) => waiting.Add(task);
 
@@ -32,7 +39,11 @@ sealed class Painters : TaskScheduler
     {
         // There a thread's priority means nothing. Zero stands for this process, and for this thread.
         if (OperatingSystem.IsLinux()) SetNiceness(0, 0, Nicer);
-        foreach (var task in waiting.GetConsumingEnumerable()) TryExecuteTask(task);
+        foreach (var task in waiting.GetConsumingEnumerable())
+        {
+            mayBegin.Wait();
+            TryExecuteTask(task);
+        }
     }
 
     [DllImport("libc", EntryPoint = "setpriority")]

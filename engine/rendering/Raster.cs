@@ -70,7 +70,7 @@ sealed class Raster : IDisposable
     {
         get
         {
-            if (coverage == null) painting.Wait();
+            if (coverage == null) WaitForPainting();
             return coverage!;
         }
     }
@@ -96,7 +96,7 @@ sealed class Raster : IDisposable
     /// </summary>
     public void LoadStrip(GraphicsDevice device)
     {
-        painting.Wait();
+        WaitForPainting();
         var painted = bitmap!;
         var (width, height) = (painted.Width, painted.Height);
         var first = Strips.Count * RowsOfStrip(painted);
@@ -160,6 +160,13 @@ sealed class Raster : IDisposable
     {
         while (BitOperations.IsPow2(pixels)) pixels++;
         return pixels;
+    }
+
+    void WaitForPainting()
+    {
+        // Where one is missing, others are too, and they can be painted meanwhile.
+        if (!IsPainted) Painters.All.GoOn();
+        painting.Wait();
     }
 
     int RowsOfStrip(SKBitmap painted) => IsInOnePiece ? painted.Height : Math.Max(StripPixels / painted.Width, 1);

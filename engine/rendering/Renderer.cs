@@ -20,6 +20,7 @@ public sealed class Renderer : IDisposable
     // To keep a frame costs as much as filling the window once. While less than that rests, frames go straight into it.
     bool isKept;
 
+    readonly bool sharesProcessor = GraphicsCard.IsMissing;
     int rehearsed;
     long began;
     TimeSpan drawing;
@@ -46,6 +47,7 @@ public sealed class Renderer : IDisposable
     /// <param name="keeps">Whatever it costs, for <see cref="Png"/>.</param>
     public bool Draw(World world, bool keeps = false)
     {
+        if (sharesProcessor) Painters.All.Pause();
         var (pixels, damage) = KeptAt(world.ScreenSize);
         if (rehearsed < PatchBatch.Ways) batch.Rehearse(rehearsed++);
         var quads = list.Of(world);
@@ -64,6 +66,7 @@ public sealed class Renderer : IDisposable
             batch.Draw(shown, patches);
             device.SetRenderTarget(null);
         }
+        else Painters.All.GoOn();
         world.Coming.Drawn(isReady & sprites.AreLoaded(shown));
         return !patches.IsEmpty;
     }
@@ -79,6 +82,7 @@ public sealed class Renderer : IDisposable
             copier.End();
         }
         device.Present();
+        Painters.All.GoOn();
         drawing = Stopwatch.GetElapsedTime(began);
     }
 
@@ -93,6 +97,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
+        Painters.All.GoOn();
         kept?.Pixels.Dispose();
         copier.Dispose();
         batch.Dispose();
