@@ -28,8 +28,7 @@ public sealed class DrawList
     public ReadOnlySpan<Quad> Nearby => CollectionsMarshal.AsSpan(nearby);
 
     /// <summary>What some of the world's graphics show in the window.</summary>
-    internal ReadOnlySpan<Quad> Of(World world, Predicate<Graphic> which) =>
-        Collect(order.Of(world), which);
+    internal ReadOnlySpan<Quad> Of(World world, Predicate<Graphic> which) => Collect(order.Of(world), which);
 
     /// <summary>Puts a part of a picture upright into a rectangle.</summary>
     /// <param name="shown">Leaves out what lies outside it.</param>

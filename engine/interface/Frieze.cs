@@ -15,6 +15,7 @@ public sealed class Frieze : Graphic
         var source = new Rect(0, rows.X, size.X, rows.Y - rows.X);
         // A joint between two pixels would show as a hairline, and with one width for all, one painting is enough. The one in the
         // middle of the window lies where it belongs, and the others join on.
+        // Shrunk to less than a pixel, it would never reach the other side.
         var width = Math.Max(Rect.Rounded(size * toWindow.M11).X, 1);
         var inMiddle = MathF.Round(Own(window.Middle.X) / size.X) - 0.5f;
         var left = Rect.Rounded(new Vector2(inMiddle * size.X * toWindow.M11 + toWindow.M31, 0)).X;

@@ -75,7 +75,7 @@ sealed class Sprites : IDisposable
 
     Sprite Resting(in Quad quad, Raster? mask)
     {
-        var raster = store.Exact(quad.Picture, Need.Of(quad, SharpSize(quad), window));
+        var raster = store.Exact(quad.Picture, NeedOf(quad));
         return new Sprite(quad, raster, mask, meetsPixels: raster.Size == ShownSize(quad.Picture, quad.ToWindow));
     }
 
