@@ -9,6 +9,9 @@ public sealed class Touches
 {
     readonly Queue<Touch> reported = [];
     readonly List<Touch> touches = [];
+
+    // Fingers whose next report waits for the next frame. None waits for another finger.
+    readonly HashSet<int> late = [];
     float reportedWheel;
 
     /// <summary>The touches of this frame, the oldest first.</summary>
@@ -16,8 +19,8 @@ public sealed class Touches
 
     public bool AnyBegan => touches.Exists(static touch => touch.Phase == TouchPhase.Began);
 
-    /// <summary>While one finger is down, no other begins.</summary>
-    public bool OnlyFirst { get; set; }
+    /// <summary>A finger came down or was lifted. One that rests on the glass, trembling as thumbs do, does nothing.</summary>
+    public bool AnyActed => touches.Exists(static touch => touch.Phase == TouchPhase.Began || touch.IsOver);
 
     /// <summary>Where the mouse is, pressed or not.</summary>
     public Vector2 MousePlace { get; private set; }
@@ -45,10 +48,16 @@ public sealed class Touches
     {
         touches.RemoveAll(static touch => touch.IsOver);
         for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Resting };
-        while (reported.TryPeek(out var next) && Take(next))
+        late.Clear();
+        for (var count = reported.Count; count > 0; count--)
         {
-            reported.Dequeue();
-            if (next.Id == Touch.Mouse) MousePlace = next.Place;
+            var next = reported.Dequeue();
+            if (late.Contains(next.Id) || !Take(next))
+            {
+                late.Add(next.Id);
+                reported.Enqueue(next);
+            }
+            else if (next.Id == Touch.Mouse) MousePlace = next.Place;
         }
         (Wheel, reportedWheel) = (reportedWheel, 0);
     }
@@ -59,13 +68,12 @@ public sealed class Touches
         var index = IndexOf(next.Id);
         if (index < 0)
         {
-            if (next.Phase == TouchPhase.Began && !(OnlyFirst && touches.Count > 0)) touches.Add(next);
+            if (next.Phase == TouchPhase.Began) touches.Add(next);
             return true;
         }
         var known = touches[index];
-        var moves = next.Phase == TouchPhase.Moved;
-        if (moves && next.Place == known.Place) return true;
-        if (known.Phase != TouchPhase.Resting && !(moves && known.Phase == TouchPhase.Moved)) return false;
+        if (next.Phase == TouchPhase.Moved && next.Place == known.Place) return true;
+        if (known.Phase is not (TouchPhase.Resting or TouchPhase.Moved)) return false;
         if (next.Phase != TouchPhase.Began) touches[index] = next;
         return true;
     }

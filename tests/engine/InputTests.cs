@@ -59,6 +59,29 @@ public class InputTests
         }
     }
 
+    [Theory, InlineData("one mouse"), InlineData("five fingers")]
+    public void After_ten_seconds_of_drumming_on_a_slow_machine_the_next_finger_counts_at_once(string drummer)
+    {
+        const float Frame = 0.05f;
+        var (touches, last) = (bench.World.Touches, Touch.Mouse);
+        for (var tap = 0; tap < 100; tap++)
+        {
+            for (var finger = 0; finger < (drummer == "one mouse" ? 1 : 5); finger++)
+            {
+                // Each touch of a finger has a number of its own.
+                var id = drummer == "one mouse" ? Touch.Mouse : ++last;
+                touches.Press(id, new(10, finger));
+                touches.Move(id, new(12, finger));
+                touches.Release(id, new(13, finger));
+            }
+            bench.World.Step(Frame);
+            bench.World.Step(Frame);
+        }
+        touches.Press(++last, new(500, 300));
+        bench.World.Step(Frame);
+        Assert.Equal([(last, TouchPhase.Began)], touches.Now.ToArray().Select(touch => (touch.Id, touch.Phase)));
+    }
+
     [Theory]
     [InlineData(9, "", "down up click")]
     [InlineData(300, "", "down begin up end")]

@@ -221,6 +221,22 @@ public class LetterDragTests
         Assert.Equal(4.5, game.WaitUntil(() => IsHopping(first)), tolerance: 0.1);
     }
 
+    [Fact]
+    public void A_thumb_that_rests_on_the_glass_and_trembles_holds_up_no_help()
+    {
+        var game = Playing(Mode.Learning, inOrder: true);
+        game.Hold(OpenWater);
+        Assert.Equal(5, game.WaitUntil(() => IsHopping(game.Board.Tray.Tiles[0]) || Trembles()), tolerance: 0.1);
+        game.WaitUntil(() => game.HasHeard("i-believe-in-you") || Trembles(), atMost: 60);
+
+        bool Trembles()
+        {
+            var place = game.World.ToWindow(OpenWater + new Vector2(game.World.Random.Range(-3f, 3f), 0));
+            game.World.Touches.Move(Touch.Mouse, place);
+            return false;
+        }
+    }
+
     [Theory]
     [InlineData("Learning", false)]
     [InlineData("FillTheBlank", true)]

@@ -150,7 +150,7 @@ public abstract class LetterMode : WordMode
     protected override void Frame()
     {
         if (!IsPlayable) return;
-        if (!World.Touches.Now.IsEmpty)
+        if (World.Touches.AnyActed || drag.Carried != null || Gameplay.Instance.CloseButton.IsHeld)
         {
             EndQuiet();
             Lion.ResetIdleCount();
