@@ -1,7 +1,7 @@
 namespace Orlenta.CharacterSpace.Board;
 
 /// <summary>The pencils behind the board. The chosen one stands out and gives the finger its colour.</summary>
-public sealed class Pencils : Component
+public sealed class Pencils : Component, IDrag
 {
     Pencil? chosen;
 
@@ -14,6 +14,15 @@ public sealed class Pencils : Component
     }
 
     public void TakeOut() => chosen?.Slide(isOut: true);
+
+    // A drag that begins on a pencil, or misses the duster, leaves the garden where it is.
+    void IDrag.OnInitializePotentialDrag(Pointer pointer)
+    {
+        Object.Above<ScrollHandler>()?.Stop();
+        pointer.RefuseDrag();
+    }
+
+    void IDrag.OnDrag(Pointer pointer) { }
 
     void CycleToNextColor(SceneObject pencil)
     {

@@ -169,6 +169,22 @@ public class DrawingBoardTests
         Assert.InRange(garden.ViewX, 4000, 4600);
     }
 
+    [Theory]
+    [InlineData("_texturePainter/Frame", -195, true)]
+    [InlineData("Purple", 80, false)]
+    [InlineData("Duster", 65, false)]
+    public void A_drag_that_begins_beside_the_white_leaves_the_garden_where_it_is(string beside, float x, bool paints)
+    {
+        var visit = new Visit();
+        (board, visit.Garden.ViewX) = (visit.Game, 4700);
+        board.Wait(0.1);
+        board.Hold(board[beside].StageBounds.Middle + new Vector2(x, 0));
+        board.MoveTo(At((256, 256)));
+        board.LetGo();
+        board.Wait(0.5);
+        Assert.Equal((4700, paints), (visit.Garden.ViewX, Picture[100, 256] == red));
+    }
+
     Driver Open()
     {
         var world = new World(new WorldSetup { Files = files, Resources = Stage.Everything });
