@@ -25,6 +25,12 @@ public sealed class Interface(World world)
         return null;
     }
 
+    /// <summary>No finger that is down drags any further: what one of them did was meant by the whole hand.</summary>
+    public void RefuseDrags()
+    {
+        foreach (var pointer in pointers.Values) pointer.RefuseDrag();
+    }
+
     internal void Step()
     {
         var touches = world.Touches;

@@ -133,6 +133,19 @@ public class ControlTests
         Assert.Equal(Vector2.Zero, list.Content.Anchored);
     }
 
+    [Theory, InlineData("List", 70, 70), InlineData("Bar", -70, 140)]
+    public void Two_fingers_scroll_no_farther_than_one(string held, float way, float expected)
+    {
+        var list = bench.PutList<ScrollList>("List");
+        var bar = bench.Put("Bar", new(300, 0), size: 300);
+        var thumb = bench.World.Make("Thumb", bar);
+        bar.Add(new ScrollBar { List = list, Thumb = thumb });
+        bench.Wait(0.1);
+        var place = bench[held].StageBounds.Middle;
+        bench.DragWithTwoFingers(place, place + new Vector2(0, way), seconds: 1);
+        Assert.Equal(expected, list.Content.Anchored.Y, 25f);
+    }
+
     [Theory, InlineData(100, 150), InlineData(-250, 400)]
     public void A_list_glides_to_a_row_as_far_as_it_goes(float rowAt, float expected)
     {

@@ -37,18 +37,18 @@ public class WelcomeTests
         Assert.Equal((StackManager.HomeScreen, true), (game.TopScreen, game.Shows("Btn_Setting")));
     }
 
-    [Theory, InlineData(0.2), InlineData(4)]
-    public void It_can_be_left_by_swipes_alone_past_the_strip_within(double seconds)
+    [Theory, InlineData(0.2, false), InlineData(4, false), InlineData(4, true)]
+    public void It_can_be_left_by_swipes_alone_past_the_strip_within(double seconds, bool hasTwoFingers)
     {
         game.WaitForGate();
-        Swipe(100, seconds);
+        Swipe(100, seconds, hasTwoFingers);
         Assert.True(game.Shows("OurImpactTab"));
         foreach (var shown in (string[])["OurstoryTab/Body", "Messages", "ForParentsTab"])
         {
-            Swipe(-400, seconds);
+            Swipe(-400, seconds, hasTwoFingers);
             Assert.True(game.Shows(shown));
         }
-        Swipe(-400, seconds);
+        Swipe(-400, seconds, hasTwoFingers);
         Assert.Equal(StackManager.HomeScreen, game.TopScreen);
     }
 
@@ -111,11 +111,10 @@ public class WelcomeTests
         Assert.Equal((StackManager.HomeScreen, 3), (other.TopScreen, Device.WelcomeStep.Value));
     }
 
-    void Swipe(float by, double seconds = 0.2)
+    void Swipe(float by, double seconds = 0.2, bool hasTwoFingers = false)
     {
-        game.Hold(new(0, 60));
-        game.MoveTo(new(by, 60), seconds);
-        game.LetGo();
+        if (hasTwoFingers) game.DragWithTwoFingers(new(0, 60), new(by, 60), seconds);
+        else game.Drag(new Vector2(0, 60), new(by, 60), seconds);
         game.Wait(1.6);
     }
 }

@@ -7,9 +7,9 @@ public class PagerTests
     [InlineData("OurStoryScreen", "Top/Window")]
     [InlineData("workSheetPopup", "Card/Window")]
     [InlineData("NewZibboFriendsmainscreen", "Apps/Window")]
-    public void One_press_turns_one_page_of_one_strip_however_long_it_lasts(string screen, string pressed)
+    public void One_swipe_turns_one_page_of_one_strip_however_long_it_lasts_and_with_two_fingers_too(string screen, string pressed)
     {
-        foreach (var seconds in (double[])[0.2, 1, 4])
+        foreach (var (seconds, hasTwoFingers) in new[] { (0.2, false), (1, false), (4, false), (0.2, true), (4, true) })
         {
             var game = GameDriver.AtHome();
             game.Open(screen);
@@ -17,9 +17,9 @@ public class PagerTests
             // The apps are a single page as yet, and leave the swipe to the strip around them.
             var strips = game.World.All<Pager>().Where(strip => game[pressed].IsInside(strip.Object)).ToList();
             var window = game[pressed].StageBounds;
-            game.Hold(window.Middle + new Vector2(window.Width / 3, 0));
-            game.MoveTo(window.Middle - new Vector2(window.Width / 3, 20), seconds);
-            game.LetGo();
+            var (from, to) = (window.Middle + new Vector2(window.Width / 3, 0), window.Middle - new Vector2(window.Width / 3, 20));
+            if (hasTwoFingers) game.DragWithTwoFingers(from, to, seconds);
+            else game.Drag(from, to, seconds);
             Assert.Equal(1, strips.Sum(strip => strip.Page - 1));
         }
     }

@@ -85,9 +85,12 @@ public class Driver
         Step();
     }
 
-    public void Drag(SceneObject thing, Vector2 toStagePoint, double seconds = 0.3)
+    public void Drag(SceneObject thing, Vector2 toStagePoint, double seconds = 0.3) =>
+        Drag(thing.StageBounds.Middle, toStagePoint, seconds);
+
+    public void Drag(Vector2 stagePoint, Vector2 toStagePoint, double seconds = 0.3)
     {
-        Hold(thing.StageBounds.Middle);
+        Hold(stagePoint);
         MoveTo(toStagePoint, seconds);
         LetGo();
     }

@@ -5,6 +5,9 @@ public sealed class ScrollBar : Component, IDrag
 {
     const float ShortestThumb = 0.15f;
 
+    // Of several fingers the last one moves it.
+    Pointer? hand;
+
     public ScrollList List { get; set; } = null!;
 
     /// <summary>A child that stretches between its anchors.</summary>
@@ -13,8 +16,11 @@ public sealed class ScrollBar : Component, IDrag
     int Along => List.Vertical ? 1 : 0;
     float ThumbShare => Math.Max(List.ShownShare[Along], ShortestThumb);
 
+    public void OnBeginDrag(Pointer pointer) => hand = pointer;
+
     public void OnDrag(Pointer pointer)
     {
+        if (pointer != hand) return;
         var (position, free) = (List.Position, Object.StageBounds.Size[Along] * (1 - ThumbShare));
         if (free > 0) position[Along] += pointer.Delta[Along] / free;
         List.ScrollTo(position);

@@ -8,7 +8,8 @@ public class ScrollList : Component, IDrag, IWheel
 {
     const float SpeedLeftAfterASecond = 0.135f, RestingSpeed = 5, SpeedFollowing = 20;
 
-    bool isDragged;
+    // Of several fingers the last one moves it.
+    Pointer? hand;
     Vector2 dragged, reported;
     Tween? glide;
 
@@ -39,6 +40,7 @@ public class ScrollList : Component, IDrag, IWheel
     protected internal override string? Missing =>
         Get<Graphic>() is { Catches: true } || Get<Control>() != null ? null : "an image that catches";
 
+    bool IsDragged => hand is { IsDragging: true };
     SceneObject View => Content.Parent!;
     Rect Bounds => View.BoundsOf(Content);
     Vector2 Range => Vector2.Max(Bounds.Size - View.Size, Vector2.Zero) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
@@ -64,11 +66,18 @@ public class ScrollList : Component, IDrag, IWheel
         Bring(new(0, View.Rect.Max.Y - View.BoundsOf(item).Max.Y), seconds);
 
     public virtual void OnInitializePotentialDrag(Pointer pointer) => Stop();
-    public virtual void OnBeginDrag(Pointer pointer) => isDragged = true;
-    public virtual void OnEndDrag(Pointer pointer) => isDragged = false;
+    public virtual void OnBeginDrag(Pointer pointer) => hand = pointer;
 
-    public virtual void OnDrag(Pointer pointer) =>
+    public virtual void OnDrag(Pointer pointer)
+    {
+        if (pointer != hand) return;
         dragged += Shift(View.FromStage(pointer.StagePlace) - View.FromStage(pointer.StagePlace - pointer.Delta));
+    }
+
+    public virtual void OnEndDrag(Pointer pointer)
+    {
+        if (pointer == hand) hand = null;
+    }
 
     public void OnWheel(float notches)
     {
@@ -76,18 +85,18 @@ public class ScrollList : Component, IDrag, IWheel
         Shift((Vertical ? -Vector2.UnitY : Vector2.UnitX) * notches * UnitsPerNotch);
     }
 
-    protected override void Disable() => (isDragged, Speed) = (false, Vector2.Zero);
+    protected override void Disable() => (hand, Speed) = (null, Vector2.Zero);
 
     protected override void Frame()
     {
         var seconds = World.RealDeltaTime;
         if (seconds <= 0) return;
-        if (isDragged) Speed = Vector2.Lerp(Speed, dragged / seconds, Math.Min(seconds * SpeedFollowing, 1));
+        if (IsDragged) Speed = Vector2.Lerp(Speed, dragged / seconds, Math.Min(seconds * SpeedFollowing, 1));
         else Speed = Speed.Length() < RestingSpeed ? Vector2.Zero : Speed * MathF.Pow(SpeedLeftAfterASecond, seconds);
         dragged = Vector2.Zero;
 
         // A shift by nothing still pulls back content that has shrunk.
-        if (!isDragged) Speed = Shift(Speed * seconds) / seconds * (Speed == Vector2.Zero ? 0 : 1);
+        if (!IsDragged) Speed = Shift(Speed * seconds) / seconds * (Speed == Vector2.Zero ? 0 : 1);
         if (Position != reported) Scrolled?.Invoke(reported = Position);
     }
 

@@ -11,6 +11,8 @@ public sealed class GardenProp : Component, IDrag
     // A toy so close below, in canvas units, would hide it.
     const float NearBelow = 128;
 
+    // Of several fingers the last one carries it.
+    Pointer? hand;
     Vector2 grip;
 
     static BackGroundMoving Garden => BackGroundMoving.Instance;
@@ -18,12 +20,14 @@ public sealed class GardenProp : Component, IDrag
     public void OnBeginDrag(Pointer pointer)
     {
         Object.StopMoves();
+        hand = pointer;
         grip = Object.StagePlace - pointer.PressStagePlace;
         Object.BringToFront();
     }
 
     public void OnDrag(Pointer pointer)
     {
+        if (pointer != hand) return;
         var half = World.StageSize / 2 / World.Unit;
         Object.WorldPlace = Vector2.Clamp(
             (pointer.StagePlace + grip) / World.Unit,
@@ -32,6 +36,7 @@ public sealed class GardenProp : Component, IDrag
 
     public void OnEndDrag(Pointer pointer)
     {
+        if (pointer != hand) return;
         Object.Place = Object.Place.WithX(Math.Max(Object.Place.X, HouseX));
         var line = Garden.Sight.LineFor(Object, Object.Place.X, LineBelow());
         line.Take(Object);

@@ -24,8 +24,8 @@ public sealed class OnBoardingHelpPopup : Component, IDrag
     void IDrag.OnDrag(Pointer pointer)
     {
         if (!GameController.canInput || pointer.PressStagePlace.X - pointer.StagePlace.X <= SwipeLength) return;
-        // One press turns one page, however long it lasts.
-        pointer.RefuseDrag();
+        // One swipe turns one page, however long it lasts and whatever other fingers do.
+        World.Interface.RefuseDrags();
         GoOn();
     }
 

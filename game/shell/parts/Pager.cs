@@ -68,11 +68,11 @@ public sealed class Pager : Control, IDrag
         return true;
     }
 
-    // One press turns one page, however long it lasts.
+    // One swipe turns one page, however long it lasts and whatever other fingers do.
     void IDrag.OnDrag(Pointer pointer)
     {
         var way = pointer.PressStagePlace - pointer.StagePlace;
-        if (Math.Abs(way.X) > Math.Abs(way.Y) && TurnBy(Math.Sign(way.X))) pointer.RefuseDrag();
+        if (Math.Abs(way.X) > Math.Abs(way.Y) && TurnBy(Math.Sign(way.X))) World.Interface.RefuseDrags();
     }
 
     protected override void Wake()
