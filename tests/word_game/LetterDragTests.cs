@@ -80,6 +80,24 @@ public class LetterDragTests
             }
     }
 
+    [Theory]
+    [InlineData(true, 50, 0, true)]
+    [InlineData(true, 81, 45, true)]
+    [InlineData(true, 81, 0, false)]
+    [InlineData(true, 115, 0, false)]
+    [InlineData(false, 50, 0, false)]
+    [InlineData(false, 30, 0, true)]
+    public void In_order_a_letter_finds_its_box_past_the_edge_of_the_next_one(bool inOrder, float x, float y, bool finds)
+    {
+        var game = Playing(Mode.Tracing, inOrder);
+        var (own, next) = (game.Board.Boxes[0], game.Board.Boxes[1]);
+        Carry(game, own.Letter, PlaceOf(game, 0) + new Vector2(x, y));
+        game.Wait(0.2);
+        Assert.Equal((finds, !finds), (own.Face.Object.Scale.X > 1.1f, next.Face.Object.Scale.X > 1.1f));
+        game.LetGo();
+        Assert.Equal((finds, finds ? "Rest" : "Cross"), (!own.IsOpen, next.Answer.StateName));
+    }
+
     [Fact]
     public void On_a_filled_box_a_letter_only_flies_home_though_it_fits_the_next()
     {

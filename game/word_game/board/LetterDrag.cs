@@ -21,6 +21,9 @@ public sealed class LetterDrag : Carrying<LetterTile>
 
     LetterBoard Board => rules.Board;
 
+    // Where letters are placed in order, the only box that takes the one in the hand.
+    BoardBox? OnlyBox => rules.IsInOrder && Board.NextBox is { } next && rules.Fits(Carried!, next) ? next : null;
+
     protected override void Wake() => rules = Object.Need<LetterMode>();
 
     protected override void Press(SceneObject hit)
@@ -90,10 +93,12 @@ public sealed class LetterDrag : Carrying<LetterTile>
         magnet?.Swell(true);
     }
 
-    // What swells for a letter takes it. On the middle of a filled box it is meant for none of the open ones beside it.
+    // What swells for a letter takes it, unless it says no. On the middle of a filled box the letter is meant for none beside it.
     BoardBox? BoxToFill(Vector2 point)
     {
-        if (Board.Boxes.Any(box => !box.IsOpen && box.IsMeant(point))) return null;
+        if (Board.Boxes.FirstOrDefault(box => box.IsMeant(point)) is { } meant) return meant.IsOpen ? meant : null;
+        // Anywhere else a hand that errs a little means the right one.
+        if (OnlyBox is { } only && Vector2.Distance(only.Object.StagePlace, point) <= MagnetReach) return only;
         var (nearest, least) = (default(BoardBox), MagnetReach);
         // From the right, so that of two equally near boxes the earlier one wins.
         for (var i = Board.Boxes.Count - 1; i >= 0; i--)
