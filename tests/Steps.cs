@@ -43,5 +43,13 @@ static class Steps
 
     public static int Preference(this GameDriver game, string key) => game.World.Preferences.GetInt(key);
 
+    /// <summary>The letters, endings and words heard since the last call, as "bbb -at bat".</summary>
+    public static string Spoken(this Driver game)
+    {
+        var spoken = string.Join(' ', game.Heard.Where(clip => clip.Contains("/WordSound/")).Select(clip => clip.Split('/')[^1]));
+        game.Heard.Clear();
+        return spoken.ToLowerInvariant();
+    }
+
     public static bool HasHeard(this Driver game, string clip) => game.Heard.Exists(path => path.EndsWith(clip));
 }

@@ -17,7 +17,7 @@ public class CelebrationTests
         game.Heard.Clear();
         game.WaitForNext();
         Assert.Equal(15.6, game.World.GameTime - lastLetter, tolerance: 0.3);
-        Assert.Equal(["ccc", "aaa", "ttt", "cat", "cat"], Spoken());
+        Assert.Equal("ccc aaa ttt cat cat", game.Spoken());
         Assert.Empty(game["Celebration"].Children);
         Assert.True(DolphinClapAnimation.Instance.IsOut);
         Assert.True(Gameplay.Instance.CloseButton.On);
@@ -47,7 +47,7 @@ public class CelebrationTests
         Assert.False(game.Shows("Flower"));
         game.Heard.Clear();
         game.WaitForNext();
-        Assert.Equal(["ccc", "aaa", "ttt", "cat", "cat"], Spoken());
+        Assert.Equal("ccc aaa ttt cat cat", game.Spoken());
         Assert.Empty(game["Celebration"].Children);
     }
 
@@ -85,8 +85,4 @@ public class CelebrationTests
         Assert.False(game.Shows("Bird/Body"));
         Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Name == "wing-beats");
     }
-
-    IEnumerable<string> Spoken() => game.Heard
-        .Where(clip => clip.Contains("WordSound", StringComparison.Ordinal))
-        .Select(clip => Path.GetFileName(clip).ToLowerInvariant());
 }

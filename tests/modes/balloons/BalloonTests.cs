@@ -43,18 +43,21 @@ public class BalloonTests
     public void Eight_to_ten_right_ones_end_a_level_that_reads_them_out_and_counts_for_the_certificate()
     {
         var game = Playing();
+        game.WaitUntil(() => Balloons(game).Count > 0);
+        game.Spoken();
         var popped = game.FinishBalloons();
         Assert.InRange(popped.Count, 8, 11);
+        Assert.Equal(string.Join(' ', popped), game.Spoken());
         var left = Balloons(game).Count(balloon => balloon.IsInView);
-        game.Heard.Clear();
         game.WaitFor("Board/LetterBox/Word_0");
         Assert.True(game.Heard.Count(clip => clip.EndsWith("balloon-pop-dull")) >= left);
         Assert.Empty(Balloons(game));
         game.Heard.Clear();
         game.WaitForNext();
         var distinct = popped.Distinct().ToList();
+        Assert.True(distinct.Count < popped.Count);
         Assert.Equal(distinct, distinct.Select((_, i) => game.TextOf($"Word_{i}/Txt")));
-        Assert.All(distinct, word => Assert.True(game.HasHeard("/WordSound/" + word.ToUpperInvariant())));
+        Assert.Equal(string.Join(' ', distinct), game.Spoken());
         Assert.Equal(1, CertificatesManager.Instance.getCertificateCompleteCount(10));
         Assert.Equal(0, RewardSequence.Instance.CelebrationScore);
 
@@ -91,6 +94,28 @@ public class BalloonTests
         var places = Balloons(game).Select(balloon => balloon.Object.Place.X).ToList();
         Assert.Equal(places.Distinct(), places);
         game.WaitUntil(() => Balloons(game).Count == 8, atMost: 8);
+    }
+
+    [Fact]
+    public void None_covers_the_word_of_another_also_when_the_window_becomes_narrow()
+    {
+        var game = Playing();
+        foreach (var window in (Vector2[])[new(1680, 720), new(1024, 768), new(1280, 720)])
+        {
+            game.Resize(window.X, window.Y);
+            for (var look = 0; look < 100; look++)
+            {
+                game.Wait(0.2);
+                foreach (var (i, balloon) in Balloons(game).Index())
+                {
+                    var word = Rect.Around(balloon.NumberText.Object.StageBounds.Middle, balloon.NumberText.PreferredSize);
+                    // A tilted picture's bounds reach further than the balloon.
+                    var inFront = Balloons(game).Skip(i + 1).FirstOrDefault(
+                        later => later.Image.Object.StageBounds.Grown(-20).Overlaps(word));
+                    Assert.True(inFront == null, $"\"{inFront?.WordName}\" covers \"{balloon.WordName}\" at {window}.");
+                }
+            }
+        }
     }
 
     [Fact]

@@ -47,6 +47,25 @@ public class BingoCardTests
     }
 
     [Fact]
+    public void Every_row_every_column_and_both_diagonals_win()
+    {
+        int[] side = [0, 1, 2, 3];
+        int[][] lines =
+        [
+            .. side.Select(row => side.Select(i => row * 4 + i).ToArray()),
+            .. side.Select(column => side.Select(i => i * 4 + column).ToArray()),
+            [0, 5, 10, 15], [3, 6, 9, 12],
+        ];
+        var won = Enumerable.Range(0, 200).Select(seed =>
+        {
+            var card = Card(seed: seed);
+            CallsUntilBingo(card);
+            return string.Join(' ', card.FullLine!);
+        });
+        Assert.Equal(lines.Select(line => string.Join(' ', line)).Order(), won.Distinct().Order());
+    }
+
+    [Fact]
     public void Of_two_lines_that_one_stamp_fills_the_later_counts()
     {
         int[] row = [4, 5, 6, 7], diagonal = [0, 5, 10, 15];

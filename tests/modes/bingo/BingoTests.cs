@@ -39,6 +39,25 @@ public class BingoTests
     }
 
     [Fact]
+    public void With_one_vowel_only_its_words_are_called_and_each_is_said_again_when_it_is_stamped()
+    {
+        var game = GameDriver.InMainScene();
+        (game.Child[ChildPreference.KnowsBingo], game.Child[ChildPreference.SelectedVowels]) = (true, "o");
+        game.StartMode(Mode.Bingo);
+        game.WaitForCall();
+        Assert.All(Fields(game), field => Assert.Equal('o', field.txt_SightWord.Value[1]));
+        while (!game.Bingo.IsBingo)
+        {
+            var word = game.Bingo.Word;
+            Assert.Equal(word, game.Spoken());
+            game.Wait(1);
+            game.Stamp(game.Bingo.CalledField);
+            Assert.Equal(word, game.Spoken());
+            game.WaitUntil(() => game.Bingo.IsPlayable || game.Bingo.IsBingo);
+        }
+    }
+
+    [Fact]
     public void A_second_child_of_the_same_run_is_led_as_the_first_was()
     {
         var game = Playing(isNewChild: true);

@@ -29,6 +29,25 @@ public class FishingGameTests
     }
 
     [Fact]
+    public void A_caught_fish_says_its_letter_which_lights_up_on_the_board_and_is_not_asked_for_again()
+    {
+        var game = GameDriver.AtHome();
+        game.StartFishing();
+        var caught = "";
+        while (caught != "net")
+        {
+            var letter = game.CatchLetter();
+            caught += letter;
+            game.Heard.Clear();
+            game.Wait(4);
+            Assert.False(game.HasHeard("catch-the-fish-with-the-sound"), $"\"{letter}\" is asked for after its catch.");
+            Assert.Equal(new string(letter[0], 3), game.Spoken());
+            var board = game["CollectedWordBoard/Letters"].Children.Select(place => place.Need<Text>());
+            Assert.Equal(caught, string.Concat(board.Where(place => place.Color != Color.White).Select(place => place.Value)));
+        }
+    }
+
+    [Fact]
     public void A_word_that_was_left_comes_again_and_another_child_has_her_own()
     {
         var game = GameDriver.AtHome();

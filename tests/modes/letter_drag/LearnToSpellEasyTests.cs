@@ -97,6 +97,31 @@ public class LearnToSpellEasyTests
     }
 
     [Fact]
+    public void From_the_first_word_to_the_lagoon_each_letter_comes_once_the_bar_grows_and_the_air_is_heard_again()
+    {
+        var game = Playing(Easy);
+        float Bar() => BarFilling.Instance.ScoreBarFiller.Size.X;
+        var flying = new HashSet<SceneObject>();
+        for (var word = 1; word <= 2; word++)
+        {
+            var (before, spelled, letters) = (Bar(), game.Spell(), "");
+            while (!Gameplay.Instance.Buttons.AreReady)
+            {
+                game.Step();
+                foreach (var letter in game.Board.Object.Children.Where(thing => thing.Name == "txt_abc1" && flying.Add(thing)))
+                    letters += letter.Below<Text>().First().Value;
+            }
+            Assert.Equal(spelled, letters);
+            Assert.True(Bar() > before, "A finished word doesn't fill the progress bar.");
+            game.PressNext();
+            if (RewardSequence.Instance.Current != null) game.PassReward();
+        }
+        game.LeaveGame();
+        game.Wait(1);
+        Assert.Contains(game.World.Sound.Audible, clip => clip.Name == "pond-air");
+    }
+
+    [Fact]
     public void Only_Next_stores_the_word_and_only_the_next_word_ends_the_help()
     {
         var game = Playing(Easy);

@@ -20,14 +20,6 @@ static class LetterDragSteps
         return game;
     }
 
-    /// <summary>The letters, endings and words heard since the last call, as "bbb -at bat".</summary>
-    public static string Spoken(this GameDriver game)
-    {
-        var spoken = string.Join(' ', game.Heard.Where(clip => clip.Contains("/WordSound/")).Select(clip => clip.Split('/')[^1]));
-        game.Heard.Clear();
-        return spoken.ToLowerInvariant();
-    }
-
     public static string Tiles(this GameDriver game) => string.Concat(game.Board.Tray.Tiles.Select(tile => tile.Letter));
 
     /// <summary>The row as a child sees it: a guide letter in brackets, a blank box as "_".</summary>

@@ -61,6 +61,32 @@ public class MemoryCardTests
     }
 
     [Fact]
+    public void One_card_is_no_pair_and_two_different_ones_say_their_words_and_sound_wrong()
+    {
+        var game = Playing();
+        var card = Cards(game)[0];
+        var other = Cards(game).First(other => other.Word != card.Word);
+        game.Spoken();
+        game.Turn(card);
+        game.Wait(1.5);
+        game.Press(card.Object);
+        game.Wait(1.5);
+        Assert.False(card.IsMatched, "One card, tapped twice, counts as a pair.");
+        Assert.Equal(card.Word, game.Spoken());
+
+        game.Turn(other);
+        game.WaitForCards();
+        Assert.Equal((true, false), (game.HasHeard("board-shakes"), game.HasHeard("pair-found")));
+        Assert.Equal((other.Word, false, false), (game.Spoken(), card.IsOpen, other.IsOpen));
+
+        game.Turn(other);
+        game.Turn(Partner(game, other));
+        game.WaitForCards();
+        Assert.Equal((false, true), (game.HasHeard("board-shakes"), game.HasHeard("pair-found")));
+        Assert.Equal($"{other.Word} {other.Word}", game.Spoken());
+    }
+
+    [Fact]
     public void Two_boards_are_a_level_that_counts_toward_the_certificate_and_the_rewards()
     {
         var game = Playing();

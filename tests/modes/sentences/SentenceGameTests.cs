@@ -36,6 +36,13 @@ public class SentenceGameTests
         Assert.Equal(3, Device.SentencesMade.Value);
     }
 
+    [Theory, InlineData("3LetterWord", 3), InlineData("4LetterWord", 4)]
+    public void The_buttons_bring_sentences_of_three_and_of_four_words(string button, int words)
+    {
+        game.StartSentences(button);
+        for (var round = 0; round < 2; round++) Assert.Equal(words, game.MakeSentence().Split(' ').Length);
+    }
+
     [Fact]
     public void A_log_on_another_place_goes_back_with_a_no_and_one_in_the_water_without()
     {
