@@ -34,6 +34,7 @@ public class OutreachPageTests
     [Theory]
     [InlineData("Btn_Youtube", "btn_letter_a", "https://example.com/orlenta/videos/a")]
     [InlineData("Btn_Youtube", "Btn_Visit", "https://example.com/orlenta/videos")]
+    [InlineData("Btn_Books", "btn_ShopBooks", "https://example.com/orlenta/books")]
     [InlineData("Btn_Books", "btn_ShopTShirt", "https://example.com/orlenta/shirts")]
     [InlineData("Btn_WoodenToys", "btn_ShopWoodenToys", "https://example.com/orlenta/toys")]
     public void What_the_shop_offers_opens_after_a_right_answer_once(string tab, string button, string address)

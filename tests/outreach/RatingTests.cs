@@ -25,10 +25,10 @@ public class RatingTests
     public void Fewer_stars_ask_for_feedback_which_is_thanked_for_only_when_it_has_arrived()
     {
         game.Open("StarForGame");
-        game.Press("star_2");
+        game.Press("star_4");
         game.WaitUntil(() => game.TopScreen == FeedbackForm.Screen, atMost: 2.1);
         game.Wait(1);
-        Assert.Equal((2, 1, 6), (Device.GivenStars.Value, Device.Dislikes.Value, Device.NextAutomaticStars.Value));
+        Assert.Equal((4, 1, 6), (Device.GivenStars.Value, Device.Dislikes.Value, Device.NextAutomaticStars.Value));
         game.Press("InputField");
         game.Type("  ");
         Assert.False(game["Panel/Go"].Need<Button>().Answers);

@@ -45,7 +45,12 @@ public class SettingsTests
     {
         game.Open("HideScreenButtons");
         foreach (var button in (string[])["IsZibboFriendsBtn", "IsYouTubebtn", "IsOurStorybtn", "IsZibboRoombtn"])
+        {
+            float Alpha() => game[$"{button}/Icon"].Need<Image>().Alpha;
+            Assert.Equal(1, Alpha());
             game.Use($"{button}/CheckMark-Toggle");
+            Assert.InRange(Alpha(), 0.2, 0.5);
+        }
         string[] buttons = ["ZibboFriendsButton", "YouTube_btn-main", "WhyFree", "ZibboRoomBtn"];
         Assert.DoesNotContain(buttons, button => game.Shows(button));
         var again = game.Restart();

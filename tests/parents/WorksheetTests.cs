@@ -23,11 +23,12 @@ public sealed class WorksheetTests : IDisposable
         game.WaitFor("WorkSheet_3/worksheetImage/Btn_Download");
         game.Use("WorkSheet_3/worksheetImage/Btn_Download");
         game.WaitUntil(() => game.TopScreen == Zoom, atMost: 2);
-        Assert.Contains("worksheet_3", game.Pictures);
+        Assert.Equal("worksheet_3", Opened(game));
         game.Use("btnClose");
         game.Use("ColoringPage");
         game.Use("ColoringPage_8/worksheetImage");
         game.WaitUntil(() => game.TopScreen == Zoom, atMost: 1);
+        Assert.Equal("worksheet_8", Opened(game));
 
         game.Machine.IsOnline = false;
         game = game.Restart();
@@ -36,7 +37,7 @@ public sealed class WorksheetTests : IDisposable
         OpenInMenu(game);
         Assert.Equal(["WorkSheet_2", "WorkSheet_4", "WorkSheet_5"], ToFetch(game));
         game.Use("WorkSheet_3/worksheetImage");
-        Assert.Equal(Zoom, game.TopScreen);
+        Assert.Equal("worksheet_3", Opened(game));
     }
 
     [Fact]
@@ -171,6 +172,9 @@ public sealed class WorksheetTests : IDisposable
         game.Open(ParentMenu.Screen);
         game.Use("Btn_Worksheets");
     }
+
+    /// <summary>The page that shows at full size.</summary>
+    static string Opened(GameDriver game) => game[$"{Zoom}/Fitted/Content/Paper/worksheet_Image"].Need<Image>().Picture!.Name;
 
     static bool HasInk(SKBitmap paper, int fromX, int fromY)
     {

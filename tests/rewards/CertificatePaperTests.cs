@@ -69,8 +69,10 @@ public class CertificatePaperTests
         Printed(game, () => game.Use("Bn_Print"));
         game.Wait(0.5);
         Assert.Contains("The page was sent to the printer.", game.Texts);
-        game.Use("Bn_Print");
+        game.Use("Bn_Share");
         Assert.Equal(Gate, game.TopScreen);
+        game.AnswerGate();
+        game.WaitUntil(() => game.TopScreen == SharePopup.Screen);
         game.Keys(Key.Escape);
 
         game.Use("btn_Zoom_icon");

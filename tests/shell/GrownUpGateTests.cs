@@ -26,6 +26,26 @@ public class GrownUpGateTests
     }
 
     [Fact]
+    public void A_digit_that_is_wrong_or_out_of_place_fails_and_the_next_try_begins_while_it_clears()
+    {
+        var game = AtGate();
+        var answer = game.Keypad.Question.Answer;
+        var wrong = answer.Select((digit, i) => answer[..i] + (digit == '0' ? '1' : '0') + answer[(i + 1)..]);
+        foreach (var digits in wrong.Append(answer[1..] + answer[0]))
+        {
+            game.EnterDigits(digits);
+            game.Wait(0.5);
+            Assert.True(passes == 0, $"\"{digits}\" passes for \"{answer}\".");
+            game.WaitUntil(() => game.Keypad.Entered.Length < answer.Length, atMost: 1);
+            game.EnterDigits("12");
+            game.Wait(1);
+            Assert.Equal("12", game.Keypad.Entered);
+            game.Press(Key.Backspace);
+            game.Press(Key.Backspace);
+        }
+    }
+
+    [Fact]
     public void Arrows_and_Enter_reach_every_digit()
     {
         var game = AtGate();
