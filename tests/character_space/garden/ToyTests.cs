@@ -162,6 +162,24 @@ public class ToyTests
     }
 
     [Fact]
+    public void Each_friend_bounces_the_ball_three_times_before_the_kick_and_finds_it_back_in_its_place()
+    {
+        var visit = new Visit();
+        var game = visit.Game;
+        foreach (var friend in (GardenFriend[])[visit.Obbi, visit.Zibbo, visit.Obbi])
+        {
+            game.WaitFor("FootBall/FootBall", atMost: 1);
+            game.Heard.Clear();
+            var toy = visit.PutOn("FootBall", friend);
+            Assert.False(game.Shows("FootBall/FootBall"));
+            game.WaitUntil(() => toy.IsactivityFree);
+            Assert.Equal(["ball-bounce", "ball-bounce", "ball-bounce", "ball-kick"],
+                game.Heard.Select(Path.GetFileName).Where(clip => clip!.StartsWith("ball-")));
+            game.WaitUntil(() => friend.CurrentStatus == Status.Idle);
+        }
+    }
+
+    [Fact]
     public void The_trampoline_gives_way_once_more_when_the_friend_leaves()
     {
         var visit = new Visit();

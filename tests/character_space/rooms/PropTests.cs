@@ -6,7 +6,7 @@ public class PropTests
     [InlineData(null, "ZibboRoom")]
     [InlineData("FriendsDoor", "FriendsRoom")]
     [InlineData("FamilyDoor", "FamilyRoom")]
-    public void Every_thing_that_shows_moves_when_it_is_tapped_and_makes_its_sound(string? door, string room)
+    public void Every_thing_that_shows_moves_whenever_it_is_tapped_and_makes_its_sound(string? door, string room)
     {
         var visit = new HouseVisit();
         var game = visit.Game;
@@ -15,17 +15,19 @@ public class PropTests
         var things = visit.Rooms.PresentRoom.Parts.SelectMany(part => part.Object.Below<RoomProp>()).Distinct().ToArray();
         Assert.InRange(things.Length, 8, 20);
         foreach (var thing in things)
-        {
-            game.WaitForGate();
-            game.WaitUntil(() => visit.IsFree);
-            visit.TakeHeard();
-            game.Press(thing.Object);
-            var heard = visit.TakeHeard();
-            Assert.All(thing.Moves, move => Assert.Equal(move.States[0],
-                move.Thing.Get<Character>()?.Current?.Name ?? move.Thing.Get<Animator>()?.StateName));
-            if (thing.Sounds.Length > 0) Assert.Contains(thing.Sounds[0].Path.Split('/')[^1], heard);
-            game.Wait(0.2);
-        }
+            for (var tap = 0; tap < 3; tap++)
+            {
+                game.WaitForGate();
+                game.WaitUntil(() => visit.IsFree);
+                game.WaitUntil(() => thing.Object.Need<Button>().Answers, atMost: 3, $"\"{thing.Object}\", which was tapped before");
+                visit.TakeHeard();
+                game.Press(thing.Object);
+                var heard = visit.TakeHeard();
+                Assert.All(thing.Moves, move => Assert.Equal(move.States[tap % move.States.Length],
+                    move.Thing.Get<Character>()?.Current?.Name ?? move.Thing.Get<Animator>()?.StateName));
+                if (thing.Sounds.Length > 0) Assert.Contains(thing.Sounds[tap % thing.Sounds.Length].Path.Split('/')[^1], heard);
+                game.Wait(0.2);
+            }
     }
 
     [Theory]
