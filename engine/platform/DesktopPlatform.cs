@@ -37,6 +37,8 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     public DateTime Now => DateTime.Now;
     public string StartLink { get; init; } = "";
 
+    public FileAttributes AttributesOf(FileSystemInfo entry) => entry.Attributes;
+
     public Task<bool> OpenLink(string address) =>
         Links.Web(address) is { } link ? Programs.Start(Opener(link.AbsoluteUri)) : Task.FromResult(false);
 

@@ -9,6 +9,9 @@ public interface IPlatform
     /// <summary>On the drive with the data folder.</summary>
     long FreeMegabytes { get; }
 
+    /// <summary>What the disk tells of a file or folder.</summary>
+    FileAttributes AttributesOf(FileSystemInfo entry);
+
     /// <summary>Such as "Linux".</summary>
     string SystemName { get; }
 

@@ -7,6 +7,10 @@ public sealed class RememberingPlatform : IPlatform
     public bool HasBrowser { get; set; } = true;
     public bool RefusesPosts { get; set; }
     public long FreeMegabytes { get; set; } = 10_000;
+
+    /// <summary>What the disk says of all its files, as one that OneDrive keeps does.</summary>
+    public FileAttributes DiskAttributes { get; set; }
+
     public string SystemName => "Test";
     public string Region { get; set; } = "US";
     public string Language { get; set; } = "en";
@@ -34,6 +38,8 @@ public sealed class RememberingPlatform : IPlatform
 
     /// <summary>What can be fetched, by address.</summary>
     public Dictionary<string, Func<Stream>> Web { get; } = [];
+
+    public FileAttributes AttributesOf(FileSystemInfo entry) => entry.Attributes | DiskAttributes;
 
     public Task<bool> OpenLink(string address) =>
         Task.FromResult(HasBrowser && Links.Web(address) != null && Remember(OpenedLinks, address));

@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Orlenta.Engine;
 
 /// <summary>Makes one folder the same as another. The old one stays whole until the new one is.</summary>
-static class PackCopy
+sealed class PackCopy(IPlatform machine)
 {
     const int Step = 128 * 1024;
 
@@ -11,7 +11,7 @@ static class PackCopy
     const int EndBytes = 16;
 
     /// <summary>Gives the share that is done after every step. Does nothing when both are the same already.</summary>
-    public static IEnumerable<float> Make(string source, string target)
+    public IEnumerable<float> Make(string source, string target)
     {
         var (unfinished, outdated) = (target + ".new", target + ".old");
         Delete(unfinished);
@@ -43,14 +43,18 @@ static class PackCopy
     }
 
     /// <summary>A link is refused, because it may lead anywhere.</summary>
-    public static List<FileInfo> FilesOf(string folder)
+    public List<FileInfo> FilesOf(string folder)
     {
         var entries = new DirectoryInfo(folder).EnumerateFileSystemInfos("*", SearchOption.AllDirectories);
         return [.. entries.Select(Checked).OfType<FileInfo>()];
     }
 
-    static FileSystemInfo Checked(FileSystemInfo entry) => !entry.Attributes.HasFlag(FileAttributes.ReparsePoint) ? entry
+    FileSystemInfo Checked(FileSystemInfo entry) => !IsLink(entry) ? entry
         : throw new InvalidDataException($"{entry.FullName} is a link, which a pack may not hold.");
+
+    // Windows marks links in this way, but also all files that OneDrive keeps. Those have no target.
+    bool IsLink(FileSystemInfo entry) =>
+        machine.AttributesOf(entry).HasFlag(FileAttributes.ReparsePoint) && entry.LinkTarget != null;
 
     static IEnumerable<int> Copy(FileInfo file, string copy)
     {

@@ -58,6 +58,7 @@ public sealed class PackRequest : IAwaited
         }
         catch (Exception fault)
         {
+            Log.Warning($"The pack {Name} doesn't come: {fault.Message}");
             Error = fault.Message;
             return false;
         }
@@ -66,16 +67,16 @@ public sealed class PackRequest : IAwaited
     // The copy serves once the delivery is gone. Until then a damaged one, or a disk without room for it, does no harm.
     IEnumerable<float> Deliver(string source, string? store)
     {
-        var isDelivered = Packs.Exists(source);
+        var (isDelivered, copy) = (Packs.Exists(source), new PackCopy(world.Platform));
         if (!isDelivered && !Packs.Exists(store)) throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
         if (isDelivered && store != null)
         {
-            using var copying = PackCopy.Make(source, store).GetEnumerator();
+            using var copying = copy.Make(source, store).GetEnumerator();
             for (var goesOn = true; Disk.Try(() => goesOn = copying.MoveNext()) && goesOn;) yield return copying.Current;
         }
 
         var home = isDelivered ? source : store!;
-        PackCopy.FilesOf(home);
+        copy.FilesOf(home);
         var pack = Assets.At(home);
         // No frame shall wait for its list, and one that can't be made is no pack.
         _ = pack.Paths("", "").Any();

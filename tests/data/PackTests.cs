@@ -57,13 +57,19 @@ public sealed class PackTests : IDisposable
         Assert.Equal("hello", ResourcesWith("speechfounder").Text("greeting"));
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_pack_that_holds_a_link_is_refused(bool isStored)
+    [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]
+    public void A_link_in_a_pack_is_refused_and_nothing_that_only_has_the_attribute_of_one(bool isStored, bool inOneDrive)
     {
-        Deliver("faulty");
+        if (inOneDrive) machine.DiskAttributes = FileAttributes.ReparsePoint;
+        var keptIn = isStored ? data.Files : new DataFolder();
+        Deliver("speechfounder");
+        Assert.Null(Fetch("speechfounder", NewWorld(keptIn)).Error);
+
+        var complaints = Complaints.Heard();
         delivery.Put("secrets/secret.txt", "");
-        Directory.CreateSymbolicLink(delivery["faulty/sounds"], delivery["secrets"]);
-        Assert.Contains("sounds", Fetch("faulty", NewWorld(isStored ? data.Files : new DataFolder())).Error);
+        Directory.CreateSymbolicLink(delivery["speechfounder/sounds"], delivery["secrets"]);
+        Assert.Contains("sounds", Fetch("speechfounder", NewWorld(keptIn)).Error);
+        Assert.Contains("sounds", Assert.Single(complaints));
     }
 
     [Fact]
