@@ -37,6 +37,9 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
     public DateTime Now => DateTime.Now;
     public string StartLink { get; init; } = "";
 
+    /// <summary>How long the print service may take to accept a picture.</summary>
+    public TimeSpan TimeToSpool { get; init; } = TimeSpan.FromSeconds(15);
+
     public FileAttributes AttributesOf(FileSystemInfo entry) => entry.Attributes;
 
     public Task<bool> OpenLink(string address) =>
@@ -105,12 +108,21 @@ public sealed class DesktopPlatform(DataFolder data) : IPlatform
         : new(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [target]);
 
     // To the default printer, else to the only one, on the paper it is set to. Among several a grown-up has to choose, in the viewer.
-    static async Task<bool> Spool(string file, string title, bool landscape)
+    async Task<bool> Spool(string file, string title, bool landscape)
     {
         string[] turned = landscape ? ["-o", "landscape"] : [];
         string[] job = ["-t", title, "-o", "fit-to-page", .. turned, file];
-        if (await Programs.Run("lp", job) != null) return true;
-        var printers = (await Programs.Run("lpstat", "-e"))?.Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        return printers is [var only] && await Programs.Run("lp", ["-d", only, .. job]) != null;
+        using var stop = new CancellationTokenSource(TimeToSpool);
+        try
+        {
+            if (await Programs.Run(stop.Token, "lp", job) != null) return true;
+            var printers = (await Programs.Run(stop.Token, "lpstat", "-e"))?.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+            return printers is [var only] && await Programs.Run(stop.Token, "lp", ["-d", only, .. job]) != null;
+        }
+        catch (OperationCanceledException)
+        {
+            Log.Warning("The print service doesn't answer.");
+            return false;
+        }
     }
 }

@@ -27,15 +27,22 @@ static class Programs
         }
     });
 
-    /// <summary>What the program wrote, when it has ended; null when it is missing or failed.</summary>
-    public static async Task<string?> Run(string program, params string[] arguments)
+    /// <summary>What the program wrote, when it has ended; null when it is missing or failed. A stop ends it.</summary>
+    public static async Task<string?> Run(CancellationToken stop, string program, params string[] arguments)
     {
         try
         {
             using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
-            var output = await process.StandardOutput.ReadToEndAsync();
-            await process.WaitForExitAsync();
-            return process.ExitCode == 0 ? output : null;
+            try
+            {
+                var output = await process.StandardOutput.ReadToEndAsync(stop);
+                await process.WaitForExitAsync(stop);
+                return process.ExitCode == 0 ? output : null;
+            }
+            finally
+            {
+                if (!process.HasExited) process.Kill(entireProcessTree: true);
+            }
         }
         catch (Win32Exception) { return null; }
     }

@@ -83,9 +83,20 @@ public sealed class DesktopPlatformTests : IDisposable
     }
 
     [LinuxFact]
+    public async Task A_spooler_that_never_answers_is_ended_and_the_viewer_shows_the_picture()
+    {
+        Fake("lp", $"sleep 600 & echo $! > '{folder["helper"]}'; wait");
+        Fake("xdg-open", "exit 0");
+        Assert.Equal(Printed.Shown, await Print(new(new DataFolder()) { TimeToSpool = TimeSpan.FromSeconds(2) }));
+        Assert.Equal([$"lp{Job}", $"xdg-open[{picture}]"], Calls);
+        var commandLine = $"/proc/{File.ReadAllText(folder["helper"]).Trim()}/cmdline";
+        Assert.True(SpinWait.SpinUntil(() => !File.Exists(commandLine) || File.ReadAllText(commandLine) == "", 5000));
+    }
+
+    [LinuxFact]
     public async Task With_neither_printer_nor_viewer_a_print_fails() => Assert.Equal(Printed.Failed, await Print());
 
-    Task<Printed> Print() => platform.Print(picture, "Orlenta Certificate", landscape: true);
+    Task<Printed> Print(DesktopPlatform? other = null) => (other ?? platform).Print(picture, "Orlenta Certificate", landscape: true);
 
     void Fake(string program, string deed)
     {
