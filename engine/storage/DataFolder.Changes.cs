@@ -30,10 +30,17 @@ public sealed partial class DataFolder
     {
         var folder = new DataFolder(location);
         folder.isRefusing = !Disk.Try(() => Disk.Probe(location));
-        try { folder.claim = File.Open(folder.ClaimFile, FileMode.Open, FileAccess.Read, FileShare.None); }
-        catch (Exception refusal) when (refusal is FileNotFoundException or DirectoryNotFoundException) { folder.IsOurs(); }
-        catch (IOException) { return null; }
-        catch (UnauthorizedAccessException) { folder.isRefusing = true; }
+        try
+        {
+            Disk.Insist(() =>
+                folder.claim = File.Open(folder.ClaimFile, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None));
+        }
+        catch (Exception refusal) when (Disk.IsRefusal(refusal))
+        {
+            if (Disk.IsHeld(refusal)) return null;
+            Log.Warning(refusal.Message);
+            folder.isRefusing = true;
+        }
         return folder;
     }
 
@@ -123,5 +130,5 @@ public sealed partial class DataFolder
     {
         Directory.CreateDirectory(Location!);
         claim = File.Open(ClaimFile, FileMode.CreateNew, FileAccess.Write, FileShare.None);
-    });
+    }, isKnown: isRefusing);
 }

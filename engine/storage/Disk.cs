@@ -1,8 +1,15 @@
+using System.Diagnostics;
+
 namespace Orlenta.Engine;
 
 /// <summary>Steps on real files that may be refused.</summary>
 static class Disk
 {
+    // "It is open elsewhere" in the words of Windows, Linux and macOS.
+    const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
+
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(0.5), pause = TimeSpan.FromSeconds(0.02);
+
     /// <param name="isKnown">A refusal is no news, and isn't logged again.</param>
     public static bool Try(Action step, bool isKnown = false)
     {
@@ -11,12 +18,31 @@ static class Disk
             step();
             return true;
         }
-        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        catch (Exception refusal) when (IsRefusal(refusal))
         {
             if (!isKnown) Log.Warning(refusal.Message);
             return false;
         }
     }
+
+    /// <summary>Throws only when the refusal lasts: a virus scanner or a backup holds a file for a moment.</summary>
+    public static void Insist(Action step)
+    {
+        for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(pause))
+        {
+            try
+            {
+                step();
+                return;
+            }
+            catch (Exception refusal) when (IsRefusal(refusal) && watch.Elapsed < patience) { }
+        }
+    }
+
+    public static bool IsRefusal(Exception fault) => fault is IOException or UnauthorizedAccessException;
+
+    /// <summary>Another program has the file open.</summary>
+    public static bool IsHeld(Exception refusal) => refusal.HResult is SharingViolation or LinuxWouldBlock or MacWouldBlock;
 
     /// <summary>Makes the folder, and throws unless files can be made in it.</summary>
     public static void Probe(string folder)
@@ -25,7 +51,10 @@ static class Disk
         File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
     }
 
-    /// <summary>Writes beside the file and then swaps, so that a stop at any moment leaves a whole one.</summary>
+    /// <summary>
+    /// Writes beside the file and then takes its place in one step: a stop at any moment leaves a whole one. The old version is
+    /// kept first, in the same way.
+    /// </summary>
     public static void Replace(string file, byte[] content, string? keepOldAs)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
@@ -35,7 +64,10 @@ static class Disk
             stream.Write(content);
             stream.Flush(flushToDisk: true);
         }
-        if (File.Exists(file)) File.Replace(fresh, file, keepOldAs);
-        else File.Move(fresh, file);
+        Insist(() =>
+        {
+            if (keepOldAs != null && File.Exists(file)) Replace(keepOldAs, File.ReadAllBytes(file), keepOldAs: null);
+            File.Move(fresh, file, overwrite: true);
+        });
     }
 }

@@ -1,0 +1,68 @@
+using System.Diagnostics;
+
+namespace Orlenta.Tests;
+
+/// <summary>Who gets a folder, and what another program sees of it meanwhile.</summary>
+public sealed class DataFolderTests : IDisposable
+{
+    readonly ScratchFolder folder = new();
+
+    [Fact]
+    public async Task Of_two_copies_that_make_the_folder_at_the_same_moment_one_plays_and_saves()
+    {
+        const int Pairs = 40;
+        await Task.WhenAll(Enumerable.Range(0, Pairs).Select(async pair =>
+        {
+            using var bothAreThere = new Barrier(2);
+            var copies = await Task.WhenAll(Start(), Start());
+            using var first = Assert.Single(copies.OfType<DataFolder>());
+            first.Write("Sam.xml", "saved");
+            Assert.True(File.Exists(first.PathOf("Sam.xml")));
+
+            Task<DataFolder?> Start() => Task.Factory.StartNew(() =>
+            {
+                bothAreThere.SignalAndWait();
+                return DataFolder.Open(folder[$"{pair}/data"]);
+            }, TaskCreationOptions.LongRunning);
+        }));
+    }
+
+    [Fact]
+    public async Task A_scanner_that_looks_at_the_folder_for_a_moment_is_no_second_copy()
+    {
+        folder.Put("in-use", "");
+        var scanner = File.Open(folder["in-use"], FileMode.Open, FileAccess.Read, FileShare.None);
+        var opening = Task.Run(() => folder.Files);
+        await Task.Delay(TimeSpan.FromSeconds(0.3));
+        Assert.False(opening.IsCompleted);
+        scanner.Dispose();
+        Assert.False((await opening).IsReadOnly);
+    }
+
+    [Fact]
+    public void A_folder_that_can_never_exist_is_no_second_copy()
+    {
+        using var files = DataFolder.Open(folder[new string('x', 300)]);
+        Assert.True(files!.IsReadOnly);
+    }
+
+    [Fact]
+    public async Task While_a_file_is_written_neither_it_nor_its_version_before_is_ever_missing()
+    {
+        string[] versions = ["Sam.xml", DataFolder.Before("Sam.xml")];
+        foreach (var text in (string[])["first", "second"]) folder.Files.Write("Sam.xml", text);
+        using var stop = new CancellationTokenSource();
+        var watching = Task.Factory.StartNew(() =>
+        {
+            var missing = 0;
+            while (!stop.IsCancellationRequested) missing += versions.Count(version => !File.Exists(folder[version]));
+            return missing;
+        }, TaskCreationOptions.LongRunning);
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 0.5;)
+            folder.Files.Write("Sam.xml", $"{watch.ElapsedTicks}");
+        stop.Cancel();
+        Assert.Equal(0, await watching);
+    }
+
+    public void Dispose() => folder.Dispose();
+}
