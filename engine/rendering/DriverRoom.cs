@@ -9,6 +9,7 @@ namespace Orlenta.Engine;
 /// </summary>
 sealed class DriverRoom : IDisposable
 {
+    // As Mesa's llvmpipe asks for it: 64 KB of data, and 16 bytes that count what is used and lead to the next block.
     const int BlockBytes = (64 << 10) + 16, PageBytes = 4 << 10;
     const int MostCalls = 240, TakenAtOnce = 8;
 
