@@ -51,6 +51,11 @@ public sealed class FilmPlayer : Graphic
     protected override void Frame()
     {
         if (!IsPlaying) return;
+        if (World.Sound.BeginsAnew)
+        {
+            Go(Time);
+            return;
+        }
         Time = Sound.IsPlaying ? Math.Min(Sound.HeardTime, Length) : Length;
         if (Time >= Length)
         {

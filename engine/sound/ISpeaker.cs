@@ -3,6 +3,12 @@ namespace Orlenta.Engine;
 /// <summary>Makes sounds audible. The world keeps their time itself, so it plays alike without one.</summary>
 public interface ISpeaker
 {
+    /// <summary>
+    /// False while no sound card answers: nothing can be played then, and what played has been cut off. It changes in
+    /// <see cref="Step"/> alone.
+    /// </summary>
+    bool IsReady { get; }
+
     /// <param name="then">Follows without a joint and repeats until it is stopped.</param>
     IPlayback Play(Clip clip, Clip? then, float from, float volume);
 

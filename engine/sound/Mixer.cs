@@ -7,6 +7,9 @@ public sealed class Mixer
     // chatter is left out. For chatter speech never waits, but so short a rest of it may end beneath.
     const float Patience = 0.5f;
 
+    // So long a film waits for a sound card.
+    const float PatienceWithCard = 3;
+
     // All else stays back until it is sure that no more is said.
     const float PauseAfterSpeech = 0.3f;
 
@@ -17,7 +20,7 @@ public sealed class Mixer
     // So many had begun before this frame.
     int known;
 
-    float sinceSpeech;
+    float sinceSpeech, sinceCard;
 
     internal Mixer(World world) => (World, table) = (world, MixTable.Of(world));
 
@@ -30,6 +33,13 @@ public sealed class Mixer
     public IEnumerable<Clip> Audible => all.Take(known).Where(MayBeHeard).Select(sound => sound.Clip);
 
     internal World World { get; }
+
+    internal bool HasNoCard => Speaker is { IsReady: false };
+
+    /// <summary>
+    /// What keeps step with pictures begins anew in this frame: a card may answer at any moment, or a late one has just done so.
+    /// </summary>
+    internal bool BeginsAnew => HasNoCard ? sinceCard < PatienceWithCard : sinceCard > 0;
 
     /// <summary>The speech that all else makes room for.</summary>
     internal Level? Speech { get; private set; }
@@ -71,6 +81,7 @@ public sealed class Mixer
         for (var i = known; i < all.Count; i++)
             if (MayBeHeard(all[i])) Admit(all[i]);
         known = all.Count;
+        sinceCard = HasNoCard ? sinceCard + seconds : 0;
         FindSpeech(seconds);
         for (var i = 0; i < known; i++)
         {

@@ -12,6 +12,9 @@ public sealed class Recorder : ISpeaker
     readonly Dictionary<Clip, float[]> read = [];
     double seconds;
 
+    /// <summary>A test plays a card that is slow or gone.</summary>
+    public bool IsReady { get; set; } = true;
+
     public List<RecordedSound> Sounds { get; } = [];
 
     /// <summary>Samples of each side.</summary>
@@ -27,7 +30,11 @@ public sealed class Recorder : ISpeaker
     {
         this.seconds += seconds;
         frames.Add((int)(this.seconds * Rate));
-        foreach (var sound in Sounds) sound.Step();
+        foreach (var sound in Sounds)
+        {
+            if (!IsReady) sound.Stop();
+            sound.Step();
+        }
     }
 
     /// <summary>What those sounds make together from one sample to another.</summary>

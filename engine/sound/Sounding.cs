@@ -7,6 +7,9 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
 
     const float MusicFadeTime = 0.6f;
 
+    // What passes is left out when the card answers later: it would belong to something that is long gone.
+    const float LongestWait = 0.5f;
+
     // Slower down, all else would cover the first sound of a word; faster up, it would pump.
     const float StepBackTime = 0.08f, ReturnTime = 1.2f;
 
@@ -18,6 +21,9 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
 
     // Speech begins when room has been made for it.
     float delay = mixer.LevelOf(clip).Bus == Bus.Speech ? StepBackTime : 0;
+
+    // Since it was to begin, while no card answers.
+    float waited;
 
     // From 0 to 1, while it fades.
     float presence;
@@ -89,6 +95,7 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
     public void Update(float seconds)
     {
         Heard = mixer.MayBeHeard(this) ? Clip : null;
+        if (mixer.HasNoCard) playback = null;
         if (playback == null)
         {
             if (Heard != null && Elapsed + seconds > delay) Begin(seconds);
@@ -111,8 +118,20 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
     // What began since the last step is heard from its start; what goes on in its middle fades in.
     void Begin(float seconds)
     {
-        var isNew = Time - delay < 2 * seconds;
-        (presence, stepBack) = (isNew ? 1 : 0, WayBack);
+        if (mixer.HasNoCard)
+        {
+            // What was heard before goes on later.
+            if (presence == 0) waited += seconds;
+            return;
+        }
+        var isLate = waited > LongestWait;
+        if (isLate && IsPassing)
+        {
+            GiveWay();
+            return;
+        }
+        var isNew = !isLate && Time - delay - waited < 2 * seconds;
+        (presence, stepBack, waited) = (isNew ? 1 : 0, WayBack, 0);
         playback = mixer.Speaker?.Play(Clip, then, isNew ? 0 : Time - delay, Volume);
     }
 
@@ -124,6 +143,8 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
 
     // A blow or splash would jump up in its middle.
     bool StaysBack => Level.Bus == Bus.Effects && then == null;
+
+    bool IsPassing => then == null && Level.Bus is not (Bus.Music or Bus.Tune);
 
     bool HasReached(float time) => then == null && !IsHeld && mixer.World.HasReached(began + time, Clock.Real);
 }

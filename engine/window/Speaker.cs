@@ -3,38 +3,39 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Orlenta.Engine;
 
-/// <summary>The sound card, if there is one. Clips are decoded on other threads, a little ahead of what is heard.</summary>
+/// <summary>Plays on the system's sound card. Clips are decoded on other threads, a little ahead of what is heard.</summary>
 sealed class Speaker : ISpeaker, IDisposable
 {
     // Enough to outlast any frame that is late.
     const int PiecesAhead = 4;
 
+    // The search for a first card is more work, and complains on the error stream.
+    const float SecondsBetweenQuestions = 1, SecondsBetweenSearches = 5;
+
     readonly List<Playback> playing = [];
 
-    // It takes longer than a frame may.
-    readonly Task opening = Task.Run(SoundEffect.Initialize);
+    // Whether there is a card that is right. The answer takes longer than a frame may.
+    Task<bool> question = Ask(SoundCard.TryOpen);
+    float sinceQuestion;
 
-    bool hasNoCard;
+    public bool IsReady { get; private set; }
 
     public IPlayback Play(Clip clip, Clip? then, float from, float volume)
     {
-        if (hasNoCard) return new Silence();
         playing.Add(new Playback(clip, then, from) { Volume = volume });
         return playing[^1];
     }
 
     public void Step(float seconds)
     {
-        if (!opening.IsCompleted) return;
+        FollowCard(seconds);
         for (var i = playing.Count - 1; i >= 0; i--)
         {
             var playback = playing[i];
             try
             {
-                opening.GetAwaiter().GetResult();
                 if (playback.GoesOn()) continue;
             }
-            catch (NoAudioHardwareException) { hasNoCard = true; }
             catch (Exception fault) { Log.Warning($"a sound can't be played: {fault.Message}"); }
             playback.Close();
             playing.RemoveAt(i);
@@ -50,15 +51,36 @@ sealed class Speaker : ISpeaker, IDisposable
             Step(0);
             Thread.Sleep(10);
         }
-        playing.ForEach(playback => playback.Close());
+        CloseAll();
     }
 
-    sealed class Silence : IPlayback
+    // A fault is the last answer: all stays as it is.
+    static Task<bool> Ask(Func<bool> question) => Task.Run(() =>
     {
-        public float Volume { set { } }
-        public float Late => 0;
+        try { return question(); }
+        catch (Exception fault)
+        {
+            Log.Warning($"the sound card can't be asked: {fault.Message}");
+            throw;
+        }
+    });
 
-        public void Stop() { }
+    void FollowCard(float seconds)
+    {
+        sinceQuestion += seconds;
+        if (!question.IsCompletedSuccessfully) return;
+        var isLost = IsReady && !question.Result;
+        IsReady = question.Result;
+        if (isLost) CloseAll();
+        else if (sinceQuestion < (SoundCard.IsOpen ? SecondsBetweenQuestions : SecondsBetweenSearches)) return;
+        question = Ask(IsReady ? SoundCard.IsStillRight : SoundCard.TryOpen);
+        sinceQuestion = 0;
+    }
+
+    void CloseAll()
+    {
+        playing.ForEach(playback => playback.Close());
+        playing.Clear();
     }
 
     sealed class Playback : IPlayback

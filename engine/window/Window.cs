@@ -138,6 +138,7 @@ public sealed class Window : Xna.Game
     protected override void EndRun()
     {
         world.Quit();
+        ProgramEnd.Ensure();
         input.Dispose();
         speaker.Dispose();
         renderer.Dispose();

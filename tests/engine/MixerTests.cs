@@ -115,6 +115,44 @@ public class MixerTests
         Assert.Equal(2, recorder.Sounds[1].Skipped / (double)Recorder.Rate, tolerance: 0.1);
     }
 
+    [Theory]
+    [InlineData(Word, 0.4, false, 0.0)]
+    [InlineData(Word, 0.6, false, null)]
+    [InlineData(Greeting, 0.6, false, null)]
+    [InlineData("Sound/reward/flower-opens", 0.6, false, null)]
+    [InlineData("Sound/ride/rocket-engine", 0.6, true, 0.6)]
+    [InlineData("Sound/music/home", 12, false, 12.0)]
+    public void What_a_late_sound_card_has_missed_is_left_out_unless_it_goes_on(
+        string clip, double late, bool loops, double? heardFrom)
+    {
+        recorder.IsReady = false;
+        source.Loop = loops;
+        source.Play(Stage.Everything.Clip(clip));
+        world.Run(late);
+        Assert.Empty(recorder.Sounds);
+        recorder.IsReady = true;
+        world.Run(0.1);
+        var begins = recorder.Sounds.Select(sound => (double?)Math.Round(sound.Skipped / (double)Recorder.Rate, 1));
+        Assert.Equal(heardFrom, begins.SingleOrDefault());
+        source.Play(Clip.FromText(Word));
+        world.Run(0.2);
+        Assert.Equal(Word, recorder.Sounds[^1].Clip.Path);
+    }
+
+    [Fact]
+    public void What_sounds_when_the_device_goes_is_taken_up_on_the_next_one()
+    {
+        source.Play(Clip.FromText(Instruction));
+        world.Run(0.5);
+        recorder.IsReady = false;
+        world.Run(0.7);
+        recorder.IsReady = true;
+        world.Run(0.3);
+        Assert.Equal(2, recorder.Sounds.Count);
+        Assert.Equal(1.2, recorder.Sounds[1].Skipped / (double)Recorder.Rate, tolerance: 0.1);
+        Assert.Equal(0.5, recorder.Span(recorder.Sounds[0]).To / (double)Recorder.Rate, tolerance: 0.1);
+    }
+
     [Fact]
     public void Every_sound_of_the_game_has_a_level()
     {

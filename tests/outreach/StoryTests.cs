@@ -94,6 +94,24 @@ public class StoryTests
         Assert.Equal(before - 0.3f, player.Time, tolerance: 0.02f);
     }
 
+    [Fact]
+    public void Without_a_sound_card_it_waits_for_three_seconds_and_one_that_answers_later_joins_in()
+    {
+        var game = Playing(out var player);
+        game.Wait(1);
+        recorder.IsReady = false;
+        var time = player.Time;
+        game.Wait(2.9);
+        Assert.Equal(time, player.Time, tolerance: 0.05f);
+        game.Wait(2.1);
+        Assert.Equal(time + 2, player.Time, tolerance: 0.1f);
+
+        recorder.IsReady = true;
+        game.Wait(0.1);
+        var joined = recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/"));
+        Assert.Equal(player.Time - 0.1f, joined.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
+    }
+
     // It may have left the loudspeaker without sound.
     [Fact]
     public void After_a_very_late_frame_the_sound_is_taken_up_where_the_pictures_are()
