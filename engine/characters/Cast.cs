@@ -28,7 +28,7 @@ public sealed class Cast
         {
             foreach (var row in TableRow.Read(file)) Try(row, assets);
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { Log.Error(fault.Message); }
+        catch (Exception fault) when (Disk.IsRefusal(fault)) { Log.Error(fault.Message); }
     }
 
     public IEnumerable<string> Roles => rigs.Keys;

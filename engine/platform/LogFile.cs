@@ -19,7 +19,7 @@ public sealed class LogFile(string path)
                     file.MoveTo(DataFolder.Before(path), overwrite: true);
                 File.AppendAllText(path, $"{DateTime.Now:s} {text}\n");
             }
-            catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException) { }
+            catch (Exception refusal) when (Disk.IsRefusal(refusal)) { }
         }
     }
 }

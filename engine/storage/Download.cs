@@ -41,7 +41,7 @@ public sealed class Download : IAwaited
             stop.CancelAfter(patience);
             var (content, length) = await world.Platform.Fetch(address, stop.Token).ConfigureAwait(false);
             using (content) await Task.Run(() => Store(content, length, unfinished)).ConfigureAwait(false);
-            File.Move(unfinished, whole, overwrite: true);
+            Disk.Insist(() => File.Move(unfinished, whole, overwrite: true));
             return true;
         }
         catch (Exception fault)

@@ -32,8 +32,8 @@ sealed class PackCopy(IPlatform machine)
                     yield return (float)done / total;
                 }
             // Deleting takes a while, and a kill in the middle would leave half a pack under its name.
-            if (Directory.Exists(target)) Directory.Move(target, outdated);
-            Directory.Move(unfinished, target);
+            if (Directory.Exists(target)) Disk.Insist(() => Directory.Move(target, outdated));
+            Disk.Insist(() => Directory.Move(unfinished, target));
             Delete(outdated);
         }
         finally

@@ -37,10 +37,12 @@ public sealed class DamagedDataTests : IDisposable
     {
         BareStore.Start(folder.Files).Rename("Sam", "mia");
         folder.Put("Shopping.xml", Foreign);
+        // Two that are alike may be two children.
+        folder.Put("Zoe.xml", folder.Files.ReadText("Mia.xml")!);
         Damage("UserData.xml", damage, beforeToo);
         var store = BareStore.Start(folder.Files);
         Assert.Equal("Mia", store.CurrentName);
-        Assert.Equal("Child 1=1, Mia=4, mia=2", store.Everybody());
+        Assert.Equal("Child 1=1, Mia=4, Zoe=4, mia=2", store.Everybody());
     }
 
     [Fact]
