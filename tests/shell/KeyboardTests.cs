@@ -36,6 +36,56 @@ public class KeyboardTests
         Assert.False(KeyboardNavigationController.isKeyBoardNavigation);
     }
 
+    [Theory]
+    [InlineData("FeedbackForm", "InputField", Key.Tab, "Go")]
+    [InlineData("FeedbackForm", "Go", Key.Tab, "Close")]
+    [InlineData("EditUserDetails", "InputField", Key.Tab, "Confirm")]
+    [InlineData("ParentSectionPopUp", "Digits/5", Key.Tab, "6")]
+    [InlineData("StarForGame", "star_5", Key.Tab, "Close")]
+    [InlineData("SettingMenuNew", "Btn_Worksheets", Key.Tab, "Window")]
+    [InlineData("SettingMenuNew Btn_Settings", "Btn_Settings", Key.Down, "Btn-KidsGames")]
+    [InlineData("SettingMenuNew Btn_Settings", "Btn-KidsGames", Key.Down, "Door")]
+    [InlineData("SettingMenuNew Btn_Settings", "Btn-KidsGames", Key.Tab, "Btn-ParentGames")]
+    [InlineData("SettingMenuNew Btn_Settings", "Header/Close", Key.Down, "Btn-ShopScreen")]
+    [InlineData("SettingMenuNew Btn_Settings", "LetterSound/CheckMark-Toggle", Key.Left, "CheckMark-Toggle")]
+    [InlineData("SettingMenuNew Btn_Settings", "GateQuestion/Door", Key.Down, "Rate_Us")]
+    public void On_the_pages_for_grown_ups_a_key_leads_where_a_reader_expects(string page, string from, Key key, string to)
+    {
+        foreach (var size in new Vector2[] { new(1024, 768), new(1280, 720), new(1680, 720) })
+        {
+            var game = GameDriver.AtHome(new() { ScreenSize = size }, ("IsKeyboardHelpShown", 1));
+            game.Open(page.Split(' ')[0]);
+            foreach (var tab in page.Split(' ')[1..]) game.Use(tab);
+            game.Wait(0.5);
+            game.Type("Mia");
+            game.Keys(Key.Tab);
+            KeyboardNavigationController.Instance.SetHighlightImageForSelectedUI(game[from]);
+            game.Wait(0.5);
+            Assert.Equal(to, game.Keys(key));
+        }
+    }
+
+    [Fact]
+    public void The_keys_alone_lead_a_grown_up_through_the_gate_to_a_letter_that_is_sent()
+    {
+        var game = AtHome();
+        game.Press(Key.Right);
+        while (!Framed(game).EndsWith("Btn_Setting")) game.Keys(Key.Tab);
+        game.Keys(Key.Enter);
+        game.AnswerGate(byKeyboard: true);
+        game.Wait(2);
+        Assert.Equal("Btn_Settings", game.Keys(Key.Tab));
+        game.Keys(Key.Enter);
+        while (!Framed(game).EndsWith("Rate_Us")) game.Keys(Key.Tab);
+        Assert.Equal("star_4", game.Keys(Key.Enter, Key.Left));
+        game.Keys(Key.Enter);
+        game.WaitFor(FeedbackForm.Screen);
+        game.Wait(1);
+        game.Type("Hats!");
+        game.Keys(Key.Tab, Key.Enter);
+        Assert.Equal("Hats!", Assert.Single(game.Machine.Posts).Fields["feedback"]);
+    }
+
     [Theory, InlineData(Key.Enter), InlineData(Key.Space)]
     public void A_popup_keeps_the_focus_to_itself_and_gives_it_back(Key submit)
     {

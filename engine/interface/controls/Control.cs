@@ -5,9 +5,6 @@ public abstract class Control : Component, IPress, IClick, ISubmit
 {
     const float KeyPressLength = 0.12f;
 
-    // The focus keeps to its row or column while anything is left in it.
-    const float CostOfLeavingTheLine = 10_000;
-
     int fingers;
     double keyPressEnd;
 
@@ -71,7 +68,7 @@ public abstract class Control : Component, IPress, IClick, ISubmit
         var passed = new HashSet<Control> { this };
         for (var next = SetNeighbour(direction); next != null && passed.Add(next); next = next.SetNeighbour(direction))
             if (among.Contains(next)) return next;
-        return among.Where(other => float.IsFinite(Distance(other, direction))).MinBy(other => Distance(other, direction));
+        return Neighbours.Nearest(this, direction, among);
     }
 
     /// <summary>Whether the control needs the arrow for itself while it has the focus; it then has acted on it.</summary>
@@ -115,16 +112,4 @@ public abstract class Control : Component, IPress, IClick, ISubmit
 
     Control? SetNeighbour(Direction direction) =>
         direction switch { Direction.Left => Left, Direction.Right => Right, Direction.Up => Up, _ => Down };
-
-    float Distance(Control other, Direction direction)
-    {
-        var (from, to) = (Object.StageBounds, other.Object.StageBounds);
-        var way = to.Middle - from.Middle;
-        var (along, across) = direction is Direction.Left or Direction.Right ? (0, 1) : (1, 0);
-        var ahead = direction is Direction.Right or Direction.Up ? way[along] : -way[along];
-        // A control in the same row is not "above" for standing a little higher.
-        if (ahead <= Math.Min(from.Size[along], to.Size[along]) / 2) return float.PositiveInfinity;
-        var isInLine = Math.Abs(way[across]) < Math.Max(from.Size[across], to.Size[across]) / 2;
-        return way.Length() + (isInLine ? 0 : CostOfLeavingTheLine);
-    }
 }

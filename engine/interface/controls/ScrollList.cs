@@ -37,6 +37,9 @@ public class ScrollList : Component, IDrag, IWheel
     /// <summary>How much of the content shows, from 0 to 1.</summary>
     public Vector2 ShownShare => View.Size / (View.Size + Range);
 
+    /// <summary>The part of the stage in which the content shows.</summary>
+    public Rect Shown => View.StageBounds;
+
     protected internal override string? Missing =>
         Get<Graphic>() is { Catches: true } || Get<Control>() != null ? null : "an image that catches";
 
@@ -44,6 +47,10 @@ public class ScrollList : Component, IDrag, IWheel
     SceneObject View => Content.Parent!;
     Rect Bounds => View.BoundsOf(Content);
     Vector2 Range => Vector2.Max(Bounds.Size - View.Size, Vector2.Zero) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    /// <summary>The list that scrolls a control.</summary>
+    public static ScrollList? Around(Control control) =>
+        control.Object.Above<ScrollList>() is { } list && control.Object.IsInside(list.Content) ? list : null;
 
     public void Stop()
     {

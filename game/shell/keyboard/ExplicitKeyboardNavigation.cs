@@ -35,8 +35,7 @@ public sealed class ExplicitKeyboardNavigation : Component
         if (reachable.Count == 0) return;
         var first = lstOfDefaultSelectables.Prepend(lastSelected).Prepend(NextButton)
             .FirstOrDefault(control => reachable.Contains(control!));
-        // Leaving is the last thing to suggest.
-        FocusOn(first ?? reachable.MinBy(control => control.Object.Name.Contains("Close"))!);
+        FocusOn(first ?? reachable.MinBy(IsWayOut)!);
     }
 
     public void DeselectSelectable()
@@ -49,7 +48,7 @@ public sealed class ExplicitKeyboardNavigation : Component
     {
         isDismissed = false;
         control.Select();
-        ListOf(control)?.ScrollToCeneter(control.Object, ScrollSeconds);
+        ScrollList.Around(control)?.ScrollToCeneter(control.Object, ScrollSeconds);
     }
 
     internal void ComeOnTop()
@@ -59,13 +58,27 @@ public sealed class ExplicitKeyboardNavigation : Component
         if (Focus.Selected?.Object.IsInside(Object) != true) Focus.Clear();
     }
 
-    internal void HandleHotKeySelect(Direction direction, bool isArrow)
+    internal void HandleHotKeySelect(Direction direction)
     {
         Look();
         if (HasMoreToRead(direction)) ReadingList!.OnWheel(direction == Direction.Up ? NotchesToAnArrow : -NotchesToAnArrow);
         else if (Focus.Selected is not { } current) SelectFirstSelectable();
-        else if (isArrow && current.TakesArrow(direction)) return;
+        else if (current.TakesArrow(direction)) return;
         else if (current.Neighbour(direction, reachable) is { } next) FocusOn(lastSelected = next);
+    }
+
+    /// <summary>Tab goes round through all as the page is read, with the way out at the end.</summary>
+    internal void SelectNext(bool isBackwards)
+    {
+        Look();
+        if (Focus.Selected is not { } current)
+        {
+            SelectFirstSelectable();
+            return;
+        }
+        var round = ReadingOrder.Of(World, reachable).OrderBy(IsWayOut).ToList();
+        if (isBackwards) round.Reverse();
+        FocusOn(lastSelected = round[(round.IndexOf(current) + 1) % round.Count]);
     }
 
     internal void InvokeMethod()
@@ -86,15 +99,15 @@ public sealed class ExplicitKeyboardNavigation : Component
         if (Focus.Selected == null && !isDismissed) SelectFirstSelectable();
     }
 
+    // Leaving is the last thing to suggest.
+    static bool IsWayOut(Control control) => control.Object.Name.Contains("Close");
+
     bool HasMoreToRead(Direction direction)
     {
         const float End = 0.001f;
         if (ReadingList is not { IsOn: true } list || list.ShownShare.Y >= 1) return false;
         return direction == Direction.Up ? list.Position.Y < 1 - End : direction == Direction.Down && list.Position.Y > End;
     }
-
-    static ScrollList? ListOf(Control control) =>
-        control.Object.Above<ScrollList>() is { } list && control.Object.IsInside(list.Content) ? list : null;
 
     void Look()
     {
@@ -110,8 +123,8 @@ public sealed class ExplicitKeyboardNavigation : Component
         var isBackdrop = bounds.Width >= World.StageSize.X - 1 && bounds.Height >= World.StageSize.Y - 1;
         if (!control.Answers || isBackdrop || Array.IndexOf(Skipped, control) >= 0) return false;
         // A row that is scrolled out of sight counts as long as its list can be touched.
-        var list = ListOf(control);
-        var point = (list?.Content.Parent?.StageBounds ?? bounds).Middle;
+        var list = ScrollList.Around(control);
+        var point = (list?.Shown ?? bounds).Middle;
         return World.Interface.TopAt(World.ToWindow(point))?.IsInside(list?.Object ?? control.Object) == true;
     }
 }

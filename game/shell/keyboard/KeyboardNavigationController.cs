@@ -43,11 +43,10 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
     void Drive(ExplicitKeyboardNavigation screen)
     {
         var keys = World.Keys;
-        if (PressedDirection(keys) is { } direction)
-        {
-            drives = true;
-            screen.HandleHotKeySelect(direction, isArrow: !keys.WentDown(Key.Tab));
-        }
+        var (isTab, arrow) = (keys.WentDown(Key.Tab), PressedArrow(keys));
+        drives |= isTab || arrow != null;
+        if (isTab) screen.SelectNext(isBackwards: keys.IsDown(Key.LeftShift) || keys.IsDown(Key.RightShift));
+        else if (arrow is { } direction) screen.HandleHotKeySelect(direction);
         if (!drives) return;
         if (keys.WentDown(Key.Escape)) screen.DeselectSelectable();
         else if (keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.Space) | keys.Use(ChromReturn))
@@ -55,9 +54,9 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         else screen.KeepFocus();
     }
 
-    static Direction? PressedDirection(Keys keys) =>
-        keys.WentDown(Key.Left) || (keys.WentDown(Key.Tab) && keys.IsDown(Key.LeftShift)) ? Direction.Left
-        : keys.WentDown(Key.Right) || keys.WentDown(Key.Tab) ? Direction.Right
+    static Direction? PressedArrow(Keys keys) =>
+        keys.WentDown(Key.Left) ? Direction.Left
+        : keys.WentDown(Key.Right) ? Direction.Right
         : keys.WentDown(Key.Up) ? Direction.Up
         : keys.WentDown(Key.Down) ? Direction.Down
         : null;
