@@ -28,6 +28,9 @@ public sealed class RememberingPlatform : IPlatform
     /// <summary>Whatever was handed to the system or sent away.</summary>
     public int Deeds => OpenedLinks.Count + Mails.Count + ShownFiles.Count + CopiedTexts.Count + Prints.Count + Posts.Count;
 
+    /// <summary>Links, mails, folders and posts are answered when this has ended.</summary>
+    public Task Pause { get; set; } = Task.CompletedTask;
+
     /// <summary>How a print ends, and when.</summary>
     public Task<Printed> PrintEnd { get; set; } = Task.FromResult(Printed.Sent);
 
@@ -42,12 +45,10 @@ public sealed class RememberingPlatform : IPlatform
     public FileAttributes AttributesOf(FileSystemInfo entry) => entry.Attributes | DiskAttributes;
 
     public Task<bool> OpenLink(string address) =>
-        Task.FromResult(HasBrowser && Links.Web(address) != null && Remember(OpenedLinks, address));
+        Answer(HasBrowser && Links.Web(address) != null && Remember(OpenedLinks, address));
 
-    public Task<bool> WriteMail(string to, string subject, string body) =>
-        Task.FromResult(Remember(Mails, (to, subject, body)));
-
-    public Task<bool> ShowInFolder(string file) => Task.FromResult(Remember(ShownFiles, file));
+    public Task<bool> WriteMail(string to, string subject, string body) => Answer(Remember(Mails, (to, subject, body)));
+    public Task<bool> ShowInFolder(string file) => Answer(Remember(ShownFiles, file));
     public bool CopyText(string text) => Remember(CopiedTexts, text);
     public bool Vibrate(int milliseconds) => Remember(Vibrations, milliseconds);
     public Task<Func<Task>?> RequestReview() => Task.FromResult(Review);
@@ -64,7 +65,13 @@ public sealed class RememberingPlatform : IPlatform
             : Task.FromException<(Stream, long?)>(new HttpRequestException($"Nothing answers at {address}."));
 
     public Task<bool> Post(string address, IReadOnlyDictionary<string, string> fields) =>
-        Task.FromResult(IsOnline && !RefusesPosts && Remember(Posts, (address, fields)));
+        Answer(IsOnline && !RefusesPosts && Remember(Posts, (address, fields)));
+
+    async Task<bool> Answer(bool isDone)
+    {
+        await Pause;
+        return isDone;
+    }
 
     static bool Remember<T>(List<T> deeds, T deed)
     {

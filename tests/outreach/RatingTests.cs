@@ -53,6 +53,22 @@ public class RatingTests
         Assert.Equal(("Fish & hats!", "Test"), (fields["feedback"], fields["platform"]));
     }
 
+    [Theory, InlineData(true, NotNow.Screen), InlineData(false, StackManager.HomeScreen)]
+    public void Who_closes_the_letter_while_it_is_sent_hears_of_a_failure_unless_a_child_has_the_game(bool staysInMenu, string top)
+    {
+        var answer = new TaskCompletionSource();
+        (game.Machine.RefusesPosts, game.Machine.Pause) = (true, answer.Task);
+        game.Open(ParentMenu.Screen);
+        game.Open(FeedbackForm.Screen);
+        game.Type("Hats!");
+        game.Use("FeedbackForm/Panel/Go");
+        game.Use("FeedbackForm/Panel/Close");
+        if (!staysInMenu) game.Use("SettingMenuNew/Header/Close");
+        answer.SetResult();
+        game.Wait(1);
+        Assert.Equal(top, game.TopScreen);
+    }
+
     [Fact]
     public void Leaving_keeps_the_stars_without_a_celebration_and_a_mouse_that_only_passes_gives_none()
     {

@@ -35,6 +35,23 @@ public class ShareAndPrintTests
     }
 
     [Fact]
+    public void Who_closes_the_share_window_while_the_mail_program_opens_still_gets_the_folder_and_the_advice()
+    {
+        var game = GameDriver.AtHome();
+        var answer = new TaskCompletionSource();
+        game.Machine.Pause = answer.Task;
+        Outreach.ShareText("Hats!");
+        game.WaitFor(SharePopup.Screen);
+        game.Wait(0.5);
+        game.Use("WriteMail");
+        game.Use("SharePopup/Panel/Close");
+        answer.SetResult();
+        game.Wait(0.5);
+        Assert.Equal((StackManager.HomeScreen, 1), (game.TopScreen, game.Machine.ShownFiles.Count));
+        Assert.Contains("An e-mail can't attach the file by itself. Drag it in from its folder.", game.Texts);
+    }
+
+    [Fact]
     public void The_story_film_is_shared_once_it_is_there()
     {
         var game = GameDriver.AtHome();

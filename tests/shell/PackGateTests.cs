@@ -50,6 +50,17 @@ public sealed class PackGateTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_gone_on_is_not_told_of_a_lost_delivery()
+    {
+        var game = Start();
+        game.Press("Btn_DiagraphsRocket/Boggi");
+        game.WaitFor("Btn_DiagraphsRocket/Badges/Progress", atMost: 1);
+        game.Open("QuitConformPopup");
+        game.Wait(2);
+        Assert.Equal(("QuitConformPopup", true), (game.TopScreen, game.Shows("Btn_DiagraphsRocket/Badges/Download")));
+    }
+
+    [Fact]
     public void Rooms_that_lie_beside_the_program_open_without_a_connection_and_are_no_longer_new()
     {
         Deliver(ContentPack.Rooms, "ZibboRoomRewamp");

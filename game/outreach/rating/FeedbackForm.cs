@@ -18,10 +18,10 @@ public sealed class FeedbackForm : Component
 
     void OnSendBtnClick()
     {
-        if (!isSending) StartRoutine(PostUserFeedback());
+        if (!isSending) NativeReview_Manager.Instance.StartRoutine(PostUserFeedback());
     }
 
-    // The text stays until it has arrived.
+    // The text stays until it has arrived. Who closes the form before is told of a failure, but no child at play is.
     IEnumerator PostUserFeedback()
     {
         isSending = true;
@@ -35,12 +35,14 @@ public sealed class FeedbackForm : Component
         });
         yield return Wait.Until(() => post.IsCompleted);
         isSending = false;
-        if (!post.Result && StackManager.Instance.isInternetAvailable()) NotNow.Say("txt_feedback_failed");
-        else if (!post.Result) StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
-        else if (StackManager.Instance.IsOnTop(Object))
+        var isClosed = Object.Alive() == null;
+        if (post.Result && StackManager.Instance.IsOnTop(Object))
         {
             StackManager.Instance.Close(Object);
             StackManager.Instance.SpawnUIScreen("FeedbackThanks");
         }
+        if (post.Result || (isClosed && !ParentMenu.IsOpen)) yield break;
+        if (isClosed || StackManager.Instance.isInternetAvailable()) NotNow.Say("txt_feedback_failed");
+        else StackManager.Instance.SpawnUIScreen(PackGate.NoConnection);
     }
 }

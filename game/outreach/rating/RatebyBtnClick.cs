@@ -9,20 +9,19 @@ public sealed class RatebyBtnClick : Component, IAnswersBack
 
     public SceneObject Hint { get; set; } = null!;
 
-    static bool IsBehindGate => StackManager.Instance.Holds(ParentMenu.Screen);
-
     // Who has given five stars and leaves without a word is asked again, some openings of the menu later.
     void IAnswersBack.OnClosed()
     {
-        if (!isRating && IsBehindGate && Device.GivenStars.Value == starforgame.AllStars && Device.NextAutomaticStars.Value == 0)
+        if (!isRating && ParentMenu.IsOpen
+            && Device.GivenStars.Value == starforgame.AllStars && Device.NextAutomaticStars.Value == 0)
             Device.NextAutomaticStars.Value = OpeningsUntilNextTime;
     }
 
-    protected override void Wake() => Hint.On = IsBehindGate;
+    protected override void Wake() => Hint.On = ParentMenu.IsOpen;
 
     void RatebtnClick()
     {
-        var isBehindGate = IsBehindGate;
+        var isBehindGate = ParentMenu.IsOpen;
         isRating = true;
         StackManager.Instance.Close(Object);
         if (isBehindGate) NativeReview_Manager.OpenRateUS();

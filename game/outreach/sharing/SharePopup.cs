@@ -12,6 +12,9 @@ public sealed class SharePopup : Component
     public Text Message { get; set; } = null!;
     public Notice Notice { get; set; } = null!;
 
+    // The system may answer when this window is closed again.
+    Notice NoticeInView => Notice.Alive() ?? NativeShareController.Instance.Notice;
+
     public static void Open(Picture preview, string file, string message)
     {
         var popup = StackManager.Instance.SpawnUIScreen(Screen).Need<SharePopup>();
@@ -25,12 +28,20 @@ public sealed class SharePopup : Component
 
     void ShowFile() => OpenFolder();
 
-    void OpenFolder(Action? then = null) =>
-        StartRoutine(Notice.SayIfRefused(World.Platform.ShowInFolder(file), "txt_share_no_folder", then));
+    void OpenFolder(Action? then = null) => Await(World.Platform.ShowInFolder(file), "txt_share_no_folder", then);
 
     void WriteMail()
     {
         var mail = World.Platform.WriteMail("", LocalizationExtention.GetTextFromID("txtOurStory_subject"), Message.Value);
-        StartRoutine(Notice.SayIfRefused(mail, "txt_share_no_mail", () => OpenFolder(() => Notice.Say("txt_share_attach"))));
+        Await(mail, "txt_share_no_mail", () => OpenFolder(() => NoticeInView.Say("txt_share_attach")));
+    }
+
+    void Await(Task<bool> deed, string refusal, Action? then) =>
+        NativeShareController.Instance.StartRoutine(Tell(deed, refusal, then));
+
+    IEnumerator Tell(Task<bool> deed, string refusal, Action? then)
+    {
+        yield return Wait.Until(() => deed.IsCompleted);
+        yield return NoticeInView.SayIfRefused(deed, refusal, then);
     }
 }

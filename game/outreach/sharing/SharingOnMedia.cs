@@ -32,6 +32,7 @@ public sealed class SharingOnMedia : Component
 
     void Share(string place) => NativeShareController.Instance.ShareText(texts[place] + gameLink);
 
-    void ShareOnGmail() =>
-        StartRoutine(Notice.SayIfRefused(World.Platform.WriteMail("", GmailSubject, GmailText + gameLink), "txt_share_no_mail"));
+    // The page may be closed before the system answers.
+    void ShareOnGmail() => NativeShareController.Instance.StartRoutine(
+        Notice.SayIfRefused(World.Platform.WriteMail("", GmailSubject, GmailText + gameLink), "txt_share_no_mail"));
 }

@@ -48,7 +48,7 @@ public sealed class OurStory_Video : Component, IAnswersBack
         thisVideoplayer.Ended += OnVideoPlayFinished;
         Show(btn_Play);
         // Only there has a grown-up passed the gate.
-        btnShare.On = StackManager.Instance.Holds(ParentMenu.Screen);
+        btnShare.On = ParentMenu.IsOpen;
     }
 
     protected override void Enable()

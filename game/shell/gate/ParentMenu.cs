@@ -7,6 +7,9 @@ public static class ParentMenu
 
     const float GateTime = 0.7f;
 
+    /// <summary>A grown-up is behind the gate, on the menu or on a page that lies over it.</summary>
+    public static bool IsOpen => StackManager.Instance.Holds(Screen);
+
     /// <summary>Asks for a grown-up, and opens the menu on the page that belongs to the purpose.</summary>
     public static void OpenBehindGate(ScreenToOpen purpose)
     {

@@ -28,12 +28,15 @@ public static class PackGate
         else Tell(noConnection);
     }
 
+    // Who has gone on to something else meanwhile isn't disturbed.
     static IEnumerator Bring(ContentPack pack, string noConnection)
     {
-        var packs = AssetBundleManager.Instance;
+        var (packs, screens) = (AssetBundleManager.Instance, StackManager.Instance);
+        var (top, game) = (screens.PeekScreen(), screens.RunningGame);
         packs.Load(pack);
         yield return Wait.Until(() => !packs.IsRequested(pack));
-        if (!packs.IsLoaded(pack)) Explain(pack.Name, "txt_open_failed", noConnection);
+        if (packs.IsLoaded(pack) || screens.PeekScreen() != top || screens.RunningGame != game) yield break;
+        Explain(pack.Name, "txt_open_failed", noConnection);
     }
 
     static void Tell(string popup) => StackManager.Instance.SpawnUIScreen(popup);
