@@ -17,7 +17,8 @@ sealed class Act
         (Rig, Motion, this.isMirrored, JointCount) = (rig, motion, isMirrored, rig.JointCount);
         foreach (var (name, prop) in motion.Props)
         {
-            props[name] = (Rig.Load(assets, prop.Picture), JointCount);
+            try { props[name] = (Rig.Load(assets, prop.Picture), JointCount); }
+            catch (FileNotFoundException fault) { throw prop.Fault(fault.Message, fault); }
             JointCount += props[name].Rig.JointCount;
         }
         new MotionFit(assets, motion, [rig, .. props.Values.Select(prop => prop.Rig)]).Check();
@@ -120,7 +121,7 @@ sealed class Act
     {
         var (prop, (picture, firstJoint)) = (Motion.Props[name], props[name]);
         var bone = Rig.Bone(Played(prop.Bone))
-            ?? throw new FormatException($"{Rig.Name} has no bone \"{prop.Bone}\" for \"{name}\"");
+            ?? throw prop.Fault($"{Rig.Name} has no bone \"{prop.Bone}\" for \"{name}\"{Spelling.Help(prop.Bone, Rig.Joints)}");
         var joined = picture.Root.Changed(node => node.Joint < 0 ? node : node with { Joint = firstJoint + node.Joint });
         var held = joined with
         {

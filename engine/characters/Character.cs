@@ -49,8 +49,8 @@ public sealed class Character : Graphic
 
     Figure Figure => field ??= new Figure(Cast.Of(World.Resources).RigOf(Role));
 
-    protected internal override string? Missing =>
-        Role == "" ? null : Cast.Of(World.Resources).Unknown(Role, string.IsNullOrEmpty(Idle) ? null : Idle);
+    protected internal override string? Missing => (Role, Idle) is ("", null or "") ? null
+        : Cast.Of(World.Resources).Unknown(Role, Idle == "" ? null : Idle);
 
     public bool Knows(string name) => Cast.Of(World.Resources).Knows(Role, name);
 

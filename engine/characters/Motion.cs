@@ -32,6 +32,8 @@ sealed class Motion
         Channels = [.. Poses.SelectMany(pose => pose.Numbers.Keys).Union(motion.Elements("Swing").SelectMany(Swayed))];
         Events = [.. motion.Elements("Event").Select(ReadEvent).OrderBy(line => line.Time)];
         keys = [.. lines.Zip(Poses, ReadKey)];
+        for (var i = 1; i < keys.Length; i++)
+            if (keys[i - 1].Until > keys[i].Time) throw new FileFault(lines[i - 1], "until: the next <At> comes before");
         swings = [.. motion.Elements("Swing").SelectMany(line => Swayed(line).Select(channel => ReadSwing(line, channel)))];
         talks = [.. motion.Elements("Talk").Select(ReadTalk)];
 

@@ -1,15 +1,22 @@
+using System.Xml;
 using System.Xml.Linq;
 using static Orlenta.Engine.XmlFile;
 
 namespace Orlenta.Engine;
 
 /// <summary>A picture that a pose can take up. The placing leads from the picture's middle to the joint of its bone.</summary>
-sealed record Prop(string Picture, string Bone, Matrix3x2 Placing, bool IsBehind);
+sealed record Prop(string Picture, string Bone, Matrix3x2 Placing, bool IsBehind, string File, int Line)
+{
+    public FileFault Fault(string what, Exception? cause = null) => new(File, Line, what, cause);
+}
 
 /// <summary>A file of poses, props and motions. The format is told in docs/characters.md.</summary>
 sealed class MotionFile
 {
     public const string Folder = "motions/";
+
+    // Each may name those before it.
+    static readonly string[] kinds = ["Prop", "Pose", "Motion"];
 
     readonly Dictionary<string, Pose> poses = [];
     readonly Dictionary<string, Motion> motions = [];
@@ -18,16 +25,17 @@ sealed class MotionFile
     {
         var top = XmlFile.Load(file);
         AllowAttributes(top, "poses");
-        AllowElements(top, "Pose", "Prop", "Motion");
+        AllowElements(top, kinds);
         if (top.Attribute("poses") is { } shared) poses = new(FileFault.Guard(shared, () => Load(assets, shared.Value)).poses);
         var bones = Bones.Of(assets);
-        var props = top.Elements("Prop").ToDictionary(NameOf, ReadProp);
-        foreach (var element in top.Elements("Pose").Concat(top.Elements("Motion")))
+        var props = new Dictionary<string, Prop>();
+        foreach (var element in top.Elements().OrderBy(element => Array.IndexOf(kinds, element.Name.LocalName)))
         {
             try
             {
-                if (element.Name == "Pose") poses[NameOf(element).Replace(' ', '-')] = new Pose(element, poses, bones);
-                else motions.Add(NameOf(element), new Motion(element, poses, props, bones));
+                if (element.Name == "Prop") Add(props, element, ReadProp(file, element));
+                else if (element.Name == "Pose") poses[NameOf(element).Replace(' ', '-')] = new Pose(element, poses, bones);
+                else Add(motions, element, new Motion(element, poses, props, bones));
             }
             catch (Exception fault) { throw FileFault.At(element, fault); }
         }
@@ -43,9 +51,15 @@ sealed class MotionFile
         assets.Load(Folder + name, (file, own) => new MotionFile(file, own), ".xml")
         ?? throw assets.Lacks("motion file", Folder + name, ".xml");
 
+    static void Add<T>(Dictionary<string, T> known, XElement element, T one)
+    {
+        var name = NameOf(element);
+        if (!known.TryAdd(name, one)) throw new FormatException($"there already is a <{element.Name}> \"{name}\"");
+    }
+
     static string NameOf(XElement element) => Text(element, "name");
 
-    static Prop ReadProp(XElement prop)
+    static Prop ReadProp(string file, XElement prop)
     {
         AllowAttributes(prop, "name", "picture", "on", "at", "turn", "scale", "behind");
         return new Prop(
@@ -54,6 +68,12 @@ sealed class MotionFile
             Matrix3x2.CreateScale(Number(prop, "scale", Rig.FileUnits))
                 * Matrix3x2.CreateRotation(float.DegreesToRadians(Number(prop, "turn", 0)))
                 * Matrix3x2.CreateTranslation(Values.Pair((string?)prop.Attribute("at") ?? "0")),
-            prop.Attribute("behind") != null);
+            (string?)prop.Attribute("behind") switch
+            {
+                null => false,
+                "yes" => true,
+                var other => throw new FormatException($"behind: \"{other}\" is neither yes nor nothing"),
+            },
+            file, ((IXmlLineInfo)prop).LineNumber);
     }
 }

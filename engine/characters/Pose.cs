@@ -47,10 +47,13 @@ sealed class Pose
             case "front": Front = [.. words.SelectMany(bones.Sides)]; break;
             case "back": Back = [.. words.SelectMany(bones.Sides)]; break;
             case Channel.Look:
+                if (words.Length is not (1 or 2)) throw new FormatException("it takes one or two numbers");
                 Numbers[new(name, Aspect.X)] = Values.Number(words[0]);
                 Numbers[new(name, Aspect.Y)] = Values.Number(words.ElementAtOrDefault(1) ?? "0");
                 break;
             default:
+                if (words is [] || words.CountBy(word => char.IsLetter(word[0])).Any(kind => kind.Value > 1))
+                    throw new FormatException("it takes a variant, a number, or one of each");
                 foreach (var channel in Channel.Named(name, bones))
                     foreach (var word in words)
                     {

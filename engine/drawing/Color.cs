@@ -20,11 +20,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         {
             ['#', var r, var g, var b] => $"{r}{r}{g}{g}{b}{b}FF",
             ['#', ..] when text.Length is 7 or 9 => text[1..].PadRight(8, 'F'),
-            _ => throw new FormatException($"\"{text}\" is no colour; write it as #5B3A1E"),
+            _ => "",
         };
-        return FromBytes(Byte(0), Byte(2), Byte(4), Byte(6));
+        return uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out var all)
+            ? FromBytes(Byte(24), Byte(16), Byte(8), Byte(0))
+            : throw new FormatException($"\"{text}\" is no colour; write it as #5B3A1E");
 
-        int Byte(int at) => int.Parse(digits.AsSpan(at, 2), NumberStyles.HexNumber);
+        int Byte(int shift) => (int)(all >> shift & 0xFF);
     }
 
     public static Color FromVector(Vector4 parts) => new(parts.X, parts.Y, parts.Z, parts.W);

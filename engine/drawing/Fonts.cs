@@ -6,15 +6,22 @@ namespace Orlenta.Engine;
 /// <summary>Finds the face for a text: the one it names, or else, as names need it, another that has all its letters.</summary>
 static class Fonts
 {
+    const string Folder = "fonts/";
+
     static readonly ConcurrentDictionary<string, SKTypeface?> found = new();
     static readonly ConcurrentDictionary<string, SKTypeface> replaced = new();
 
-    static IEnumerable<SKTypeface> AllShipped => Assets.Shipped.Paths("fonts/", ".ttf").Select(Read).OfType<SKTypeface>();
+    static IEnumerable<string> Paths => Assets.Shipped.Paths(Folder, ".ttf");
+    static IEnumerable<SKTypeface> AllShipped => Paths.Select(Read).OfType<SKTypeface>();
+
+    /// <summary>What is missing for a text that names this font; null when nothing is.</summary>
+    public static string? Unknown(string font) => Assets.Shipped.Find(Folder + font, ".ttf") != null ? null
+        : $"a font that there is, not \"{font}\"{Spelling.Help(font, Paths.Select(path => path[Folder.Length..]))}";
 
     /// <summary>Null when no font of the game or the system has them all.</summary>
     public static SKTypeface? With(string letters, string font)
     {
-        var own = Shipped($"fonts/{font}");
+        var own = Shipped(Folder + font);
         return Has(own, letters) ? own : found.GetOrAdd(letters, _ => Search(letters, own.FontStyle));
     }
 

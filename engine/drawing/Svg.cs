@@ -40,11 +40,16 @@ public sealed class Svg
 
     internal static Rect ReadViewBox(Func<string, string?> attribute)
     {
-        if (attribute("viewBox") is { } box && Values.Four(box) is var four) return new Rect(four.X, four.Y, four.Z, four.W);
+        if (attribute("viewBox") is { } box)
+            return Numbers(box) is [var x, var y, var wide, var high] ? new Rect(x, y, wide, high)
+                : throw new FormatException($"viewBox: \"{box}\" is not four numbers");
         return attribute("width") is { } width && attribute("height") is { } height
             ? new Rect(0, 0, SvgShape.Length(width), SvgShape.Length(height))
             : throw new FormatException("a picture needs a viewBox");
     }
+
+    // Here commas may stand between them too.
+    static float[] Numbers(string text) => Values.Numbers(text.Replace(',', ' '));
 
     internal static Matrix3x2 ReadTransform(string text)
     {
@@ -53,7 +58,7 @@ public sealed class Svg
         foreach (var step in text.Split(')', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var parts = step.Split('(');
-            all = (parts[0].Trim(' ', ','), Values.Numbers(parts[^1])) switch
+            all = (parts[0].Trim(' ', ','), Numbers(parts[^1])) switch
             {
                 ("translate", [var x, .. var y]) => Matrix3x2.CreateTranslation(x, y.FirstOrDefault()),
                 ("scale", [var x, .. var y]) => Matrix3x2.CreateScale(x, y is [var given] ? given : x),
@@ -129,7 +134,7 @@ public sealed class Svg
         paint.StrokeMiter = style.Read("stroke-miterlimit", "4", Values.Number);
         paint.StrokeCap = style.Read("stroke-linecap", "butt", Values.OneOf<SKStrokeCap>);
         paint.StrokeJoin = style.Read("stroke-linejoin", "miter", Values.OneOf<SKStrokeJoin>);
-        if (style.Read("stroke-dasharray", "none", text => IsNone(text) ? null : Values.Numbers($"{text} {text}")) is { } dashes)
+        if (style.Read("stroke-dasharray", "none", text => IsNone(text) ? null : Numbers($"{text} {text}")) is { } dashes)
             paint.PathEffect = SKPathEffect.CreateDash(dashes, style.Read("stroke-dashoffset", "0", SvgShape.Length));
         return paint;
     }

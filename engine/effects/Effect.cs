@@ -43,6 +43,9 @@ public sealed partial class Effect : Graphic
         }
     }
 
+    protected internal override string? Missing => Colors is [] || Grow is [] || Rise is [] || Fade is []
+        ? "something in each of Colors, Grow, Rise and Fade" : null;
+
     float Age => (float)(World.GameTime - begin) - Delay;
     float LastShotTime => Math.Min(stoppedAt, Every > 0 ? Lasts : 0);
     int NewestShot => ShotAt(Math.Min(Age, LastShotTime));

@@ -61,6 +61,8 @@ public sealed class Text : Graphic
     /// <summary>There is a font with all of these letters.</summary>
     public bool CanShow(string text) => Fonts.With(text.Replace("\n", ""), Font) != null;
 
+    protected internal override string? Missing => Fonts.Unknown(Font);
+
     protected override void Draw(DrawList list, Rect rect)
     {
         if (Value == "") return;

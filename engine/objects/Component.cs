@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Orlenta.Engine;
 
 /// <summary>
@@ -66,7 +68,16 @@ public abstract partial class Component : Living
         stopListening += () => to.Remove(listener);
     }
 
+    /// <summary>Its place in a screen file, to which what it doesn't find is put down.</summary>
+    internal XElement? WrittenAt { get; set; }
+
     internal void Refresh()
+    {
+        try { Switch(); }
+        catch (KeyNotFoundException fault) when (WrittenAt != null) { throw FileFault.At(WrittenAt, fault); }
+    }
+
+    void Switch()
     {
         if (Object.IsOn && !isAwake)
         {

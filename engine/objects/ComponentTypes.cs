@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Orlenta.Engine;
 
@@ -21,13 +22,21 @@ static class ComponentTypes
         };
     }
 
+    /// <summary>There is such a class, but files can't see it.</summary>
+    public static bool IsHidden(string name) =>
+        All(assembly => assembly.GetTypes()).Any(type => type.Name == name && !type.IsVisible);
+
     static void Learn()
+    {
+        foreach (var namesakes in All(assembly => assembly.GetExportedTypes()).GroupBy(type => type.Name))
+            known[namesakes.Key] = [.. namesakes];
+    }
+
+    static IEnumerable<Type> All(Func<Assembly, Type[]> typesOf)
     {
         var engine = typeof(Component).Assembly;
         var users = AppDomain.CurrentDomain.GetAssemblies()
             .Where(assembly => assembly.GetReferencedAssemblies().Any(used => used.FullName == engine.FullName));
-        var types = users.Prepend(engine).SelectMany(assembly => assembly.GetExportedTypes())
-            .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract);
-        foreach (var namesakes in types.GroupBy(type => type.Name)) known[namesakes.Key] = [.. namesakes];
+        return users.Prepend(engine).SelectMany(typesOf).Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract);
     }
 }

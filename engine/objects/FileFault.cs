@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -12,7 +13,7 @@ public sealed class FileFault(string file, int line, string what, Exception? cau
 
     /// <summary>Blames whatever went wrong on the place of the file that was being read.</summary>
     public static FileFault At(XObject where, Exception cause) => cause as FileFault
-        ?? new FileFault(where, where is XAttribute given ? $"{given.Name.LocalName}: {cause.Message}" : cause.Message, cause);
+        ?? new FileFault(where, (where is XAttribute given ? $"{given.Name.LocalName}: " : "") + ReasonOf(cause), cause);
 
     public static T Guard<T>(XObject where, Func<T> read)
     {
@@ -25,6 +26,10 @@ public sealed class FileFault(string file, int line, string what, Exception? cau
         read();
         return true;
     });
+
+    // What fails while a class is made comes wrapped up.
+    static string ReasonOf(Exception fault) =>
+        fault is TargetInvocationException or TypeInitializationException ? ReasonOf(fault.InnerException!) : fault.Message;
 
     static string FileOf(XObject where) => where.BaseUri == "" ? "" : new Uri(where.BaseUri).LocalPath;
 

@@ -17,6 +17,10 @@ sealed class SceneFile(World world)
     readonly List<FileFault> doubts = [];
 
     readonly List<SceneObject> roots = [];
+
+    // The files that are being read, each used by the one below it.
+    readonly Stack<XElement> open = [];
+
     SceneObject? outside;
 
     /// <summary>The component a setting is read for, and the top object of the file it is written in.</summary>
@@ -32,6 +36,7 @@ sealed class SceneFile(World world)
         {
             if (Unset(owner) is { } setting) throw new FileFault(where, $"{owner.GetType().Name} needs its \"{setting.Name}\"");
             if (owner is not Component component) continue;
+            component.WrittenAt = where;
             // Without a file or a thing beside it, one part of a screen may fail, but the others work.
             if (component.Missing is { } missing) world.Fault(new FileFault(where, $"{owner.GetType().Name} needs {missing}"));
             if (component.Doubt is { } doubt) Log.Warning(new FileFault(where, doubt).Message);
@@ -47,11 +52,15 @@ sealed class SceneFile(World world)
         return file.roots;
     }
 
-    public static void ReadAhead(Assets assets, string path)
+    public static void ReadAhead(Assets assets, string path) => ReadAhead(assets, path, []);
+
+    static void ReadAhead(Assets assets, string path, HashSet<XElement> done)
     {
-        foreach (var attribute in Read(assets, path).DescendantsAndSelf().Attributes())
+        var top = Read(assets, path);
+        if (!done.Add(top)) return;
+        foreach (var attribute in top.DescendantsAndSelf().Attributes())
         {
-            if (attribute.Name == "use") ReadAhead(assets, attribute.Value);
+            if (attribute.Name == "use") ReadAhead(assets, attribute.Value, done);
             else if (attribute.Name == "role") Cast.Of(assets).ReadAhead(attribute.Value);
             else foreach (var item in attribute.Value.Split(',', StringSplitOptions.TrimEntries))
             {
@@ -70,6 +79,8 @@ sealed class SceneFile(World world)
         var top = XmlFile.Load(file);
         if (top.DescendantNodes().OfType<XText>().FirstOrDefault() is { } loose)
             throw new FileFault(loose.Parent!, $"\"{loose.Value.Trim()}\" would show nowhere; a <Text> has its words as value");
+        if ((top.Name == "Scene" ? top.Elements() : [top]).FirstOrDefault(root => root.Name != "Object") is { } other)
+            throw new FileFault(other, $"<{other.Name}> can't stand alone, only in an <Object>");
         return top;
     }
 
@@ -86,6 +97,7 @@ sealed class SceneFile(World world)
     void Fill(string path)
     {
         var top = Read(path);
+        open.Push(top);
         foreach (var element in top.Name == "Scene" ? top.Elements().Where(root => !IsKept(root)) : [top])
         {
             var root = new SceneObject(world, "");
@@ -101,8 +113,7 @@ sealed class SceneFile(World world)
     void Fill(XElement element, Origin origin)
     {
         var thing = origin.Object;
-        if (element.Attribute("use") is { } use)
-            FileFault.Guard(use, () => Fill(Read(use.Value), new Origin(thing, thing)));
+        if (element.Attribute("use") is { } use) FileFault.Guard(use, () => Use(use.Value, thing));
         Placement.Apply(thing, element);
 
         // Naming again what a used file brought changes it, instead of making a second one.
@@ -114,6 +125,16 @@ sealed class SceneFile(World world)
         }
         if (thing.Get<Image>() is { Picture: { } picture } && thing.AnchorMin == thing.AnchorMax && thing.SizeDelta == default)
             thing.SizeDelta = picture.Size;
+    }
+
+    void Use(string path, SceneObject thing)
+    {
+        var top = Read(path);
+        if (top.Name == "Scene") throw new FormatException($"\"{path}\" is a scene; only an object can be used");
+        if (open.Contains(top)) throw new FormatException($"\"{path}\" would lie inside itself without end");
+        open.Push(top);
+        Fill(top, new Origin(thing, thing));
+        open.Pop();
     }
 
     SceneObject Child(XElement element, SceneObject parent, List<SceneObject> used)
@@ -131,8 +152,8 @@ sealed class SceneFile(World world)
     static Component Component(XElement element, SceneObject thing, List<Component> used)
     {
         var type = ComponentTypes.Named(element.Name.LocalName)
-            ?? throw new FormatException(
-                $"there is no component {element.Name}{Spelling.Help(element.Name.LocalName, ComponentTypes.Names.Prepend("Object"))}");
+            ?? throw new FormatException($"there is no component {element.Name}" + (ComponentTypes.IsHidden(element.Name.LocalName)
+                ? "; its class has to be public" : Spelling.Help(element.Name.LocalName, ComponentTypes.Names.Prepend("Object"))));
         return used.Find(component => component.GetType() == type) ?? thing.Add((Component)Activator.CreateInstance(type)!);
     }
 
@@ -147,6 +168,10 @@ sealed class SceneFile(World world)
         foreach (var group in element.Elements().GroupBy(inner => inner.Name.LocalName))
         {
             var setting = SettingOf(owner, group.Key, group.First());
+            if (!IsRecord(setting.ItemType ?? setting.Type))
+                throw new FileFault(group.First(), $"{owner.GetType().Name} takes \"{group.Key}\" as an attribute");
+            if (setting.ItemType == null && group.Skip(1).FirstOrDefault() is { } second)
+                throw new FileFault(second, $"{owner.GetType().Name} takes only one <{group.Key}>");
             var items = group.Select(inner => Give(Activator.CreateInstance(setting.ItemType ?? setting.Type)!, inner, origin));
             if (setting.ItemType != null) setting.SetItems(owner, items);
             else setting.Set(owner, items.Single());
@@ -164,20 +189,23 @@ sealed class SceneFile(World world)
 
         void Set()
         {
-            const StringSplitOptions Tidy = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
             world.ReadsAt = attribute;
             try
             {
                 if (setting.ItemType == null) setting.Set(owner, Value(type, attribute.Value, origin));
-                else setting.SetItems(owner, attribute.Value.Split(',', Tidy).Select(text => Value(type, text, origin)));
+                else setting.SetItems(owner, Values.Items(type, attribute.Value).Select(text => Value(type, text, origin)));
             }
             finally { world.ReadsAt = null; }
         }
     }
 
+    // What is written as an element, with settings of its own.
+    static bool IsRecord(Type type) => type.GetConstructor([]) != null && !type.IsAssignableTo(typeof(Living));
+
     static Setting SettingOf(object owner, string name, XObject where) =>
         Setting.Named(owner.GetType(), name) ?? throw new FileFault(where, $"{owner.GetType().Name} has no setting \"{name}\""
-            + Spelling.Help(name, Setting.Of(owner.GetType()).Select(setting => setting.Name)));
+            + (Setting.Closed(owner.GetType(), name) is { } closed ? $"; {closed} has to be a public property, with a public set"
+                : Spelling.Help(name, Setting.Of(owner.GetType()).Select(setting => setting.Name))));
 
     object? Value(Type type, string text, Origin origin)
     {

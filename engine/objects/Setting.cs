@@ -30,6 +30,14 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
         Set(owner, Type.IsArray ? array : Activator.CreateInstance(Type, [array]));
     }
 
+    /// <summary>What was probably meant to be a setting of that name: a field, or a property that others can't set.</summary>
+    public static string? Closed(Type owner, string name)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        return Array.Find(owner.GetMembers(Own), member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)
+            && member is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod.IsPublic: false })?.Name;
+    }
+
     static Setting[] List(Type owner)
     {
         const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
@@ -41,7 +49,9 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
                 .Where(property => property is { CanRead: true, SetMethod.IsPublic: true })
                 .Where(property => property.GetIndexParameters().Length == 0)
                 .Where(property => !property.PropertyType.IsAssignableTo(typeof(Delegate)))
-                .Select(property => new Setting(property.Name, property.PropertyType, property.GetValue, property.SetValue)
+                .Select(property => new Setting(property.Name, property.PropertyType,
+                    owner => property.GetValue(owner, BindingFlags.DoNotWrapExceptions, null, null, null),
+                    (owner, value) => property.SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null))
                 {
                     IsNeeded = !property.PropertyType.IsValueType && annotations.Create(property).WriteState == NotNull,
                 }),

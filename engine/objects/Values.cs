@@ -1,10 +1,11 @@
 using System.Globalization;
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Orlenta.Engine;
 
 /// <summary>Reads the values that files hold. A type joins in by having a static <c>FromText(string)</c>.</summary>
-public static class Values
+public static partial class Values
 {
     /// <summary>A comma is refused: "0,5" would be read as five.</summary>
     public static float Number(string text) =>
@@ -14,8 +15,9 @@ public static class Values
     public static bool Flag(string text) => bool.TryParse(text, out var isTrue) ? isTrue
         : throw new FormatException($"\"{text}\" is neither true nor false");
 
+    /// <summary>They stand between blanks. A comma might be that of "0,5".</summary>
     public static float[] Numbers(string text) =>
-        [.. text.Split([' ', ',', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(Number)];
+        [.. text.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(Number)];
 
     /// <summary>"x y", or one number for both.</summary>
     public static Vector2 Pair(string text) => Numbers(text) switch
@@ -33,6 +35,12 @@ public static class Values
         _ => throw new FormatException($"\"{text}\" is not one or four numbers"),
     };
 
+    /// <summary>The texts of a list, between commas. Where numbers may have fractions, "0,5" would be two of them.</summary>
+    public static string[] Items(Type type, string text) =>
+        (type == typeof(float) || type == typeof(Vector2) || type == typeof(Vector4)) && CommaInNumber().IsMatch(text)
+            ? throw new FormatException($"\"{text}\" may mean a fraction or two numbers; write 0.5, or 0, 5")
+            : text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
     public static object? Read(Type type, string text)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -45,7 +53,7 @@ public static class Values
         if (type == typeof(bool)) return Flag(text);
         if (type.IsEnum) return OneOf(type, text);
         var reader = type.GetMethod("FromText", BindingFlags.Public | BindingFlags.Static)
-            ?? throw new FormatException($"a {type.Name} can't be written in a file");
+            ?? throw new FormatException($"a {type.Name} can't be written in an attribute");
         return reader.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null);
     }
 
@@ -55,4 +63,7 @@ public static class Values
         Enum.TryParse(type, text.Replace("-", ""), ignoreCase: true, out var value) && Enum.IsDefined(type, value)
             ? value
             : throw new FormatException($"there is no \"{text}\"{Spelling.Help(text, Enum.GetNames(type))}");
+
+    [GeneratedRegex(@"\d,\d")]
+    private static partial Regex CommaInNumber();
 }

@@ -15,7 +15,8 @@ public sealed partial class World
     public SceneObject Template(string path, SceneObject? parent = null, string? name = null)
     {
         Coming.Opened(path);
-        var made = SceneFile.Build(this, path, parent).Single();
+        var made = SceneFile.Build(this, path, parent) is [var only] ? only
+            : throw new FormatException($"\"{path}\" is a scene; only OpenScene can make it");
         made.Name = name ?? made.Name + SceneObject.CopyMark;
         try { return made.Enter(parent); }
         catch

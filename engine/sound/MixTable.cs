@@ -26,7 +26,7 @@ sealed class MixTable
         foreach (var row in rows)
         {
             // Of a damaged table the other rows still hold.
-            try { lines.Add(row.Guard(() => ReadRow(row.Cells))); }
+            try { Add(row, row.Guard(() => ReadRow(row.Cells))); }
             catch (FileFault fault) when (world.Forgives(fault)) { }
         }
         lines.Sort(static (one, other) => other.Path.Length.CompareTo(one.Path.Length));
@@ -40,6 +40,12 @@ sealed class MixTable
         foreach (var (path, level) in lines)
             if (clip.Path.StartsWith(path, StringComparison.OrdinalIgnoreCase)) return level;
         return Level.OfUnknown;
+    }
+
+    void Add(TableRow row, (string Path, Level) line)
+    {
+        if (lines.Exists(other => other.Path == line.Path)) throw row.Fault($"there already is a row for \"{line.Path}\"");
+        lines.Add(line);
     }
 
     static (string Path, Level) ReadRow(string[] cells) => cells is [var path, var bus, var gain, var underSpeech]

@@ -9,6 +9,10 @@ sealed class AssetFolder(string location)
         (Directory.Exists(location) ? Directory.EnumerateFiles(location, "*", SearchOption.AllDirectories) : [])
         .ToDictionary(file => PathIn(location, file), StringComparer.OrdinalIgnoreCase));
 
+    // Those that this thread is reading: one may name another, but none itself.
+    [ThreadStatic]
+    static HashSet<string>? open;
+
     readonly ConcurrentDictionary<(string File, Type Kind), Lazy<object>> kept = new();
 
     public IEnumerable<string> Paths => files.Value.Keys;
@@ -20,8 +24,16 @@ sealed class AssetFolder(string location)
         return null;
     }
 
-    public T Read<T>(string file, Func<string, T> read) where T : class =>
-        (T)kept.GetOrAdd((file, typeof(T)), _ => new(() => read(file))).Value;
+    public T Read<T>(string file, Func<string, T> read) where T : class
+    {
+        if (open?.Contains(file) == true) throw new FormatException($"\"{PathOf(file)}\" leads back to itself");
+        return (T)kept.GetOrAdd((file, typeof(T)), _ => new(() =>
+        {
+            (open ??= []).Add(file);
+            try { return read(file); }
+            finally { open.Remove(file); }
+        })).Value;
+    }
 
     public string PathOf(string file) => PathIn(location, file);
 

@@ -31,10 +31,10 @@ public static class XmlFile
             if (!names.Contains(inner.Name.LocalName)) throw Unknown(inner, $"<{line.Name.LocalName}>", $"<{inner.Name}>", names);
     }
 
-    internal static string Text(XElement line, string attribute) =>
+    public static string Text(XElement line, string attribute) =>
         (string?)line.Attribute(attribute) ?? throw new FileFault(line, $"<{line.Name.LocalName}> needs \"{attribute}\"");
 
-    internal static float Number(XElement line, string attribute, float? usual = null)
+    public static float Number(XElement line, string attribute, float? usual = null)
     {
         if (line.Attribute(attribute) == null && usual != null) return usual.Value;
         var text = Text(line, attribute);

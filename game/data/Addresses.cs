@@ -8,14 +8,20 @@ public static class Addresses
     static XElement? File => World.Current.Read("Addresses", XmlFile.Load, ".xml");
 
     /// <summary>Empty when none is set.</summary>
-    public static string Of(string name) => File?.Element(name)?.Value.Trim() ?? "";
+    public static string Of(string name) => Named(name)?.Value.Trim() ?? "";
+
+    /// <summary>The one that was probably meant by a name that there isn't.</summary>
+    public static string? Meant(string name) => Named(name) != null ? null
+        : File?.Elements().Select(line => line.Name.LocalName).FirstOrDefault(known => Spelling.IsAlmost(name, known));
 
     /// <summary>What is offered under a heading, such as "Videos", in the order of the file.</summary>
     public static IReadOnlyList<Offer> Offers(string heading) =>
     [
-        .. (File?.Element(heading)?.Elements() ?? []).Select(line =>
+        .. (Named(heading)?.Elements() ?? []).Select(line =>
             new Offer(line.Text("name"), line.Text("picture"), line.Value.Trim(), line.Text("title"), line.Text("text"))),
     ];
+
+    static XElement? Named(string name) => File?.Elements().FirstOrDefault(line => line.Name.LocalName == name);
 }
 
 /// <summary>An app, a video or a thing to buy. Title and text are those a family reads, or ids of the string table.</summary>

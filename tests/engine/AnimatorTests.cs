@@ -48,6 +48,8 @@ public sealed class AnimatorTests : IDisposable
     [InlineData("""<State name="A"><Event at="0" call="Rng" /></State>""", "has a method Rng")]
     [InlineData("""<State name="A" /><Go to="A" whn="hop" />""", "<Go> has no whn")]
     [InlineData("""<State name="A" /><Go to="B" />""", "there is no state \"B\"")]
+    [InlineData("""<State name="A" /><State name="A" />""", "there already is a state \"A\"")]
+    [InlineData("""<State name="A" loop="yes" />""", "loop: \"yes\" is neither true nor false")]
     public void A_slip_is_named_with_file_and_line(string line, string complaint)
     {
         folder.Put("Slip.xml", $"<Animator>\n{line}\n</Animator>");

@@ -183,6 +183,9 @@ public sealed class CharacterTests : IDisposable
     [InlineData("""<At t="0" /><Talk from="0.8" to="0.2" />""", "to: 0.2 is not between 0.8 and 1")]
     [InlineData("""<At t="0" /><Swing on="root" by="5" every="0" />""", "every: a sway takes some time")]
     [InlineData("""<Att t="0" />""", "<Motion> has no <Att>")]
+    [InlineData("""<At t="0" look="" />""", "look: it takes one or two numbers")]
+    [InlineData("""<At t="0" root="6 7" />""", "root: it takes a variant, a number, or one of each")]
+    [InlineData("""<At t="0" until="0.8" /><At t="0.5" />""", "until: the next <At> comes before")]
     public void A_slip_in_a_motion_is_named_with_file_and_line(string line, string complaint)
     {
         folder.Put("motions/slips.xml", $"""
@@ -196,6 +199,28 @@ public sealed class CharacterTests : IDisposable
         var fresh = new World(new WorldSetup { Resources = new Assets(folder.Location) });
         var fault = Assert.Throws<FileFault>(() => fresh.Make("Puppet").Add(new Character { Role = "P" }).Play("slip"));
         Assert.Contains("slips.xml(3): ", fault.Message);
+        Assert.Contains(complaint, fault.Message);
+    }
+
+    [Theory]
+    [InlineData("""<Motions poses="slips">""", "", "slips.xml(1): poses: \"motions/slips.xml\" leads back to itself")]
+    [InlineData("<Motions>", """<Motion name="slip" seconds="1"><At t="0" /></Motion>""", "(3): there already is a <Motion>")]
+    [InlineData("<Motions>", """<Prop name="rod" picture="rood" on="root" />""", "slips.xml(2): there is no picture \"art/rood\"")]
+    [InlineData("<Motions>", """<Prop name="rod" picture="rod" on="rot" />""", "slips.xml(2): puppet has no bone \"rot\"")]
+    [InlineData("<Motions>", """<Prop name="rod" picture="rod" on="root" behind="no" />""", "(2): behind: \"no\" is neither yes")]
+    [InlineData("<Motions>", """<Prop name="rod" picture="rod" on="root" at="1,5" />""", "slips.xml(2): \"1,5\" is no number")]
+    public void A_slip_beside_a_motion_is_named_with_file_and_line(string top, string line, string complaint)
+    {
+        var held = line.Contains("Prop") ? """holds="rod" """ : "";
+        folder.Put("motions/slips.xml", $"""
+            {top}
+              {line}
+              <Motion name="slip" seconds="1"><At t="0" {held}/></Motion>
+            </Motions>
+            """);
+        folder.Put("motions/names.tsv", "\nP\tslip\tpuppet\tslips/slip");
+        var fresh = new World(new WorldSetup { Resources = new Assets(folder.Location) });
+        var fault = Assert.Throws<FileFault>(() => fresh.Make("Puppet").Add(new Character { Role = "P" }).Play("slip"));
         Assert.Contains(complaint, fault.Message);
     }
 

@@ -95,6 +95,17 @@ public sealed class ObjectTests : IDisposable
     [InlineData("""<Button click="Stop" /><Source /><ScrollList content="." />""", "Source and ScrollList of \"A\" both have a method Stop")]
     [InlineData("""<Toggle change="Show" />""", "method Show")]
     [InlineData("<Twin />", "several components are called Twin: ")]
+    [InlineData("<Private />", "no component Private; its class has to be public")]
+    [InlineData("<Unmade />", "not today")]
+    [InlineData("""<Strict even="3" />""", "even: 3 is odd")]
+    [InlineData("""<Strict own="3" />""", "no setting \"own\"; Own has to be a public property")]
+    [InlineData("""<Strict><Even own="3" /></Strict>""", "Strict takes \"Even\" as an attribute")]
+    [InlineData("""<Object name="B" scale="1,5" />""", "scale: \"1,5\" is no number")]
+    [InlineData("""<Effect fade="1, 0,5" />""", "fade: \"1, 0,5\" may mean a fraction or two numbers")]
+    [InlineData("""<Object name="B" use="Broken" />""", "use: \"Broken\" would lie inside itself")]
+    [InlineData("""<Text font="Fredoka" />""", "a font that there is, not \"Fredoka\"; choose from ")]
+    [InlineData("""<Text color="#5B3AGE" />""", "color: \"#5B3AGE\" is no colour")]
+    [InlineData("<FitText />", "FitText needs a Text")]
     public void What_does_not_fit_is_named_with_file_and_line(string line, string complaint)
     {
         var world = WorldWith(("Broken", $"<Object name=\"A\">\n{line}\n</Object>"));
@@ -102,6 +113,23 @@ public sealed class ObjectTests : IDisposable
         Assert.Contains("Broken.xml(2): ", fault.Message);
         Assert.Contains(complaint, fault.Message);
         Assert.Empty(world.Roots);
+    }
+
+    [Fact]
+    public void What_a_part_lacks_when_it_wakes_is_named_with_file_and_line_too()
+    {
+        var world = WorldWith(("A", "<Object name=\"A\">\n<Strict even=\"2\" />\n</Object>"));
+        Assert.Contains("A.xml(2): No Text on \"A", Assert.Throws<FileFault>(() => world.Template("A")).Message);
+    }
+
+    [Fact]
+    public void Files_that_use_each_other_are_refused_and_end_no_reading_ahead()
+    {
+        var world = WorldWith(
+            ("A", """<Object name="A" use="B" />"""),
+            ("B", """<Object name="B"><Object name="C" use="A" /></Object>"""));
+        SceneFile.ReadAhead(world.Resources, "A");
+        Assert.Contains("B.xml(1): use: \"A\"", Assert.Throws<FileFault>(() => world.Template("A")).Message);
     }
 
     [Fact]
@@ -222,6 +250,21 @@ public sealed class ObjectTests : IDisposable
     public static class Right
     {
         public sealed class Twin : Component;
+    }
+
+    sealed class Private : Component;
+
+    public sealed class Unmade : Component
+    {
+        public Unmade() => throw new InvalidOperationException("not today");
+    }
+
+    public sealed class Strict : Component
+    {
+        public int Even { get; set => field = value % 2 == 0 ? value : throw new ArgumentException($"{value} is odd"); }
+        internal int Own { get; set; }
+
+        protected override void Wake() => Object.Need<Text>();
     }
 
     public sealed class Faulty : Component

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Orlenta.Tests;
 
 public class LocaleTests
@@ -23,6 +25,27 @@ public class LocaleTests
         text.Object.On = false;
         text.Object.On = true;
         Assert.Equal("BYE-BYE", text.Value);
+    }
+
+    [Fact]
+    public void Code_names_only_texts_that_there_are()
+    {
+        var text = Label("Stay", new LocaleText_uGUI());
+        Assert.Contains("was \"txt_quit_no\" meant?",
+            Assert.Throws<InvalidOperationException>(() => text.setTextWithID("txt_quit_on")).Message);
+        var named = Directory.EnumerateFiles(SourceCode.Game, "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), "\"(txt_[a-z_]+)\""), (_, found) => found.Groups[1].Value);
+        Assert.Empty(named.Select(LocaleManager.Unknown).OfType<string>());
+    }
+
+    [Fact]
+    public void A_text_from_the_table_needs_a_text_to_show_it()
+    {
+        using var folder = new ScratchFolder();
+        folder.Put("Bare.xml", "<Object name=\"Bare\">\n<LocaleText_uGUI txtID=\"txt_quit_no\" />\n</Object>");
+        var world = new World(new WorldSetup { Resources = Assets.Shipped.Behind(new Assets(folder.Location)) });
+        var fault = Assert.Throws<FileFault>(() => world.Template("Bare"));
+        Assert.Contains("Bare.xml(2): LocaleText_uGUI needs a Text", fault.Message);
     }
 
     [Fact]

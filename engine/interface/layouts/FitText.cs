@@ -8,6 +8,8 @@ public sealed class FitText : Layout
 
     string? fitted;
 
+    protected internal override string? Missing => Get<Text>() == null ? "a Text" : null;
+
     protected override void Frame()
     {
         if (Object.Need<Text>().Value != fitted) Renew();

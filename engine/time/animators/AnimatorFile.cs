@@ -22,6 +22,7 @@ public sealed class AnimatorFile
     {
         var top = XmlFile.Load(file);
         AllowElements(top, "State", "Go");
+        if (top.Element("State") == null) throw new FileFault(top, "<Animator> needs a <State>");
         States = [.. top.Elements("State").Select(state => FileFault.Guard(state, () => ReadState(state)))];
         Ways = [.. top.Elements("Go").Select(way => FileFault.Guard(way, () => ReadWay(way)))];
     }
@@ -49,7 +50,11 @@ public sealed class AnimatorFile
         var seconds = Number(state, "seconds", keys.Select(value => value.LastTime).DefaultIfEmpty().Max());
         if (events.LastOrDefault() is { } last && last.At > seconds)
             throw new FileFault(last.Where, FormattableString.Invariant($"at: the state ends at {seconds}"));
-        return new State(Text(state, "name"), seconds, (bool?)state.Attribute("loop") ?? false, keys, [.. events]);
+        var name = Text(state, "name");
+        if (state.ElementsBeforeSelf("State").Any(other => (string?)other.Attribute("name") == name))
+            throw new FormatException($"there already is a state \"{name}\"");
+        var loops = state.Attribute("loop") is { } loop && FileFault.Guard(loop, () => Values.Flag(loop.Value));
+        return new State(name, seconds, loops, keys, [.. events]);
     }
 
     static Event ReadEvent(XElement cue)

@@ -15,6 +15,7 @@ public static class PictureTables
 
     static string[] Read(string file) =>
     [
-        .. XmlFile.Load(file).Descendants("ImgData").OrderBy(entry => entry.Number("id")).Select(entry => entry.Text("name")),
+        .. XmlFile.Load(file).Descendants("ImgData").OrderBy(entry => XmlFile.Number(entry, "id"))
+            .Select(entry => XmlFile.Text(entry, "name")),
     ];
 }

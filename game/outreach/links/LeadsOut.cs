@@ -20,6 +20,9 @@ public sealed class LeadsOut : Component, ITakesOffer
     /// <summary>Called once the page was handed over.</summary>
     public Handler? Opened { get; set; }
 
+    protected override string? Doubt => Addresses.Meant(Page) is { } meant
+        ? $"Page: there is no address \"{Page}\"; was \"{meant}\" meant?" : null;
+
     void ITakesOffer.Take(Offer offer) => address = offer.Address;
 
     protected override void Wake()

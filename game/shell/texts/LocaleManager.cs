@@ -25,8 +25,9 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     public static Locale? GetLocaleFromCode(string code) => Array.Find(locales, locale => locale.languageLocale == code);
     public static Locale? GetLocaleFromName(string name) => Array.Find(locales, locale => locale.languageName == name);
 
-    /// <summary>Of all texts that the game has.</summary>
-    public static ICollection<string> Ids => TableOf(English).Keys;
+    /// <summary>What is wrong with an id; null when nothing is.</summary>
+    public static string? Unknown(string txtID) => txtID == "" || TableOf(English) is var known && known.ContainsKey(txtID) ? null
+        : $"there is no text \"{txtID}\"{Spelling.Help(txtID, known.Keys)}";
 
     public string GetTextFromID(string txtID) => texts.GetValueOrDefault(txtID, "");
 

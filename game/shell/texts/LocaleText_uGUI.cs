@@ -11,13 +11,13 @@ public sealed class LocaleText_uGUI : LocalizedText
     public bool forceAlternateEnglishText { get; set; }
     public string AlternateEnglishText { get; set; } = "Our Educational Videos On YouTube";
 
-    protected override string? Doubt => txtID == "" || LocaleManager.Ids.Contains(txtID) ? null
-        : $"txtID: there is no text \"{txtID}\"{Spelling.Help(txtID, LocaleManager.Ids)}";
+    protected override string? Doubt => LocaleManager.Unknown(txtID) is { } unknown ? $"txtID: {unknown}" : null;
 
     protected override void Refresh(Text text, string language)
     {
         if (txtID == "") txtID = LocaleManager.Instance.GetIDFromText(text.Value);
-        text.setTextWithID(txtID);
+        // What a file names wrongly is only reported: the words that stand there are shown.
+        if (Doubt == null) text.setTextWithID(txtID);
         var isDevanagari = language is "HI" or "MR";
         if (isDevanagari && text.Outline == 0) (text.Outline, text.OutlineColor) = (DevanagariOutline, text.Color);
         if (!isDevanagari && text.OutlineColor == text.Color) text.Outline = 0;

@@ -15,6 +15,7 @@ public static class LocalizationExtention
 
     static void Fill(this Text text, string txtID, Func<string, string> shown)
     {
+        if (LocaleManager.Existing != null && LocaleManager.Unknown(txtID) is { } unknown) World.Current.Fault(unknown);
         if (GetTextFromID(txtID) is not { Length: > 0 } found) return;
         text.Get<LocaleText_uGUI>()?.txtID = txtID;
         text.Value = shown(found);

@@ -3,6 +3,8 @@ namespace Orlenta.Shell;
 /// <summary>Fits the text on its object to the language: when it is switched on, and whenever the language changes.</summary>
 public abstract class LocalizedText : Component
 {
+    protected override string? Missing => Get<Text>() == null ? "a Text" : null;
+
     /// <summary>The language is its code in capitals.</summary>
     protected abstract void Refresh(Text text, string language);
 
