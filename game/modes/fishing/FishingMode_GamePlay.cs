@@ -7,7 +7,7 @@ public sealed class FishingMode_GamePlay : WordMode
 {
     const float CloseButtonDelay = 7, BoatDelay = 0.5f, BoatSeconds = 3, FirstFishDelay = 9;
     const float FirstWordDelay = 4, FirstAskDelay = 8, WordAskDelay = 6, LetterAskDelay = 0.2f;
-    const float QuestionPause = 1.5f, LetterVoiceDelay = 1.2f;
+    const float QuestionPause = 1.5f, LetterVoiceDelay = 1.2f, FishPatience = 3;
     const float BoardFlightDelay = 1, BoardTime = 4.5f, BoardPopTime = 1.5f;
     const int WordsBeforeFun = 2;
 
@@ -148,6 +148,8 @@ public sealed class FishingMode_GamePlay : WordMode
     {
         yield return new Wait(delay);
         yield return SayWhatToCatch();
+        // Its fish may just be coming: asked again at once, the letter would cut itself off.
+        yield return new Wait(FishPatience);
         if (Shoal.Shows(RightAnswer!)) yield break;
         // Said into an empty sea, it is forgotten by the time the fish comes.
         yield return Wait.Until(() => Shoal.Shows(RightAnswer!));

@@ -105,6 +105,27 @@ public class FishingGameTests
     }
 
     [Fact]
+    public void No_letter_is_asked_for_twice_in_one_breath()
+    {
+        var game = GameDriver.AtHome();
+        game.StartFishing();
+        var (last, askedAt) = ("", 0.0);
+        game.World.Sound.Played += clip =>
+        {
+            if (!clip.Path.Contains("catch-the-fish-with")) return;
+            var (letter, now) = (game.Fishing.Word + game.Fishing.RightAnswer, game.World.RealTime);
+            if (letter == last) Assert.InRange(now - askedAt, clip.Length + 3, double.PositiveInfinity);
+            (last, askedAt) = (letter, now);
+        };
+        for (var letter = 0; letter < 6; letter++)
+        {
+            game.WaitForFish();
+            game.Wait(10);
+            game.CatchLetter();
+        }
+    }
+
+    [Fact]
     public void A_hand_points_at_the_right_fish_until_the_first_catch()
     {
         var game = GameDriver.AtHome();
