@@ -50,10 +50,10 @@ public abstract partial class GardenActivity
         part.ScaleTo(1, PopSeconds).Ease(Ease.Linear);
     }
 
-    /// <summary>The garden's tune makes room for the toy's own, until the friend leaves.</summary>
+    /// <summary>The garden's tune makes room for the toy's own, until the friend leaves. It goes on if that isn't heard.</summary>
     protected void TakeMusic()
     {
-        hasMusic = true;
-        Sounds.StopContentBackgroundMusic();
+        hasMusic = World.Sound.IsOn(Bus.Tune);
+        if (hasMusic) Sounds.StopContentBackgroundMusic();
     }
 }

@@ -161,6 +161,16 @@ public class ToyTests
         Assert.True(music.IsPlaying);
     }
 
+    [Theory, InlineData("Egg"), InlineData("Plane"), InlineData("Scooter")]
+    public void The_garden_keeps_its_tune_where_the_sounds_are_off(string toy)
+    {
+        var visit = new Visit();
+        AudioManager.SetSoundStatus(false);
+        visit.PutOn(toy, visit.Obbi);
+        visit.Game.Wait(4);
+        Assert.Contains(visit.Game.World.Sound.Audible, clip => clip.Path == "Sound/music/garden");
+    }
+
     [Fact]
     public void Each_friend_bounces_the_ball_three_times_before_the_kick_and_finds_it_back_in_its_place()
     {
