@@ -18,7 +18,7 @@ public sealed class GardenIntro : Component
     public GardenFriend Zibbo { get; set; } = null!;
     public GardenFriend Obbi { get; set; } = null!;
 
-    /// <summary>Covers the view until he has left it. It is any of his, unless he comes from one that was just seen.</summary>
+    /// <summary>Covers the view until he has left it.</summary>
     public SceneObject Room { get; set; } = null!;
 
     /// <summary>Where a hand shows how to put him, until the child has carried somebody.</summary>
@@ -33,7 +33,6 @@ public sealed class GardenIntro : Component
 
     protected override void Enable()
     {
-        if (LeftRoom.Enter(Room)) Room.Need<Image>().Alpha = 0;
         Garden.EnableDisbaleScrollHandle(false);
         StartRoutine(ZibboComes());
         StartRoutine(ObbiWatches());

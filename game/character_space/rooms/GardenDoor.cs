@@ -33,12 +33,12 @@ public sealed class GardenDoor : Component
         yield return Whitetransition.ScaleTo(reach, WhiteSeconds).Ease(Ease.Linear);
         Whitetransition.SetParent(House.Object.Parent);
         Whitetransition.Fade(0, WhiteSeconds).Delay(WhiteSeconds / 3).Ease(Ease.Linear).OnEnd(() => Whitetransition.Destroy());
-        foreach (var friend in Friends) friend.On = false;
-        LeftRoom.Keep(ZibboRoomAnimations.Instance.Content, screen: House.Object);
         StackManager.Instance.Dismiss(House.Object);
         // The light hides the change. Fading in, the garden would let the lagoon shine through, which must be painted for that.
         var garden = StackManager.Instance.SpawnUIScreen(Garden);
         garden.StopMoves();
         garden.Need<Group>().Alpha = 1;
+        foreach (var friend in Friends) friend.On = false;
+        garden.Below<LeftRoom>().First().Show(ZibboRoomAnimations.Instance.Content);
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class StackManager
             game.Leave();
         }
         else if (top.Get<IAnswersBack>()?.StepBack() != true) Leave(top);
-        if (RunningGame == null && PeekScreen() is { } now) OnScreenStatusUpdatedEvent.Raise(false, now.Name);
+        if (RunningGame == null) TellOfTop();
     }
 
     /// <summary>Leads back to the home screen, whatever lies over it.</summary>

@@ -91,20 +91,27 @@ public sealed partial class StackManager : Singleton<StackManager>
     public void TakeBack(SceneObject screen)
     {
         Dismiss(screen);
-        if (PeekScreen() is { } now) OnScreenStatusUpdatedEvent.Raise(false, now.Name);
+        TellOfTop();
     }
 
     public bool isInternetAvailable() => World.Platform.IsOnline;
 
     public void ConnectionError() => SpawnUIScreen("ConnectionError");
 
-    static SceneObject Build(string screenName, SceneObject parent)
+    SceneObject Build(string screenName, SceneObject parent)
     {
-        try { return World.Current.Template(ScreenFolder + screenName, parent, screenName); }
+        try { return World.Template(ScreenFolder + screenName, parent, screenName); }
         catch
         {
             FailedOpening.SayOfScreen();
+            // Another one may have gone to make room for it.
+            TellOfTop();
             throw;
         }
+    }
+
+    void TellOfTop()
+    {
+        if (PeekScreen() is { } now) OnScreenStatusUpdatedEvent.Raise(false, now.Name);
     }
 }

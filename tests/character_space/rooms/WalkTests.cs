@@ -76,4 +76,23 @@ public class WalkTests
         game.Press(Key.Escape);
         Assert.Equal(HouseVisit.Screen, game.TopScreen);
     }
+
+    [Theory]
+    [InlineData("zibbogarden", "NewActivityCC", "ZibboRoomRewamp", "ZibboRoomBottompanel/GardenDoor")]
+    [InlineData("zibboroomrewamp", "ZibboRoomRewamp", "NewActivityCC", "NewActivityCC/Close")]
+    public void A_door_to_a_damaged_place_leads_to_the_lagoon_and_its_music(string pack, string damaged, string from, string door)
+    {
+        using var delivery = new ScratchFolder();
+        delivery.Put($"{pack}/Prefab/UIScreens/{damaged}.xml", "\0");
+        var setup = new WorldSetup().WithPackOf(StackManager.ScreenFolder + from);
+        var game = GameDriver.AtHome(setup with { PackDelivery = delivery.Location, OnFault = static _ => { } });
+        game.WaitUntil(() => StackManager.IsBuilt(damaged));
+        game.Open(from);
+        game.Use(door);
+        game.WaitFor("FailureNotice", atMost: 1);
+        game.Wait(1);
+        Assert.True(Main_menu.IsShowing);
+        Assert.DoesNotContain(StackManager.Instance.NewUICanvas.Children, left => left.On);
+        Assert.All(game["Canvas"].Below<Source>(), source => Assert.Equal(1, source.Volume));
+    }
 }
