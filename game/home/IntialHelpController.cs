@@ -49,10 +49,16 @@ public sealed class IntialHelpController : Singleton<IntialHelpController>
 
     IEnumerator Receive()
     {
-        if (Main_menu.IsShowing && SetPrefsForSelectLanguageFlow())
-            while (StackManager.Instance.Holds(OnBoardingHelpPopup.Screen)) yield return null;
+        // By itself: if the welcome can't open, the home screen still gets its buttons.
+        if (Main_menu.IsShowing) yield return StartRoutine(Welcome());
         Intro.MoreAppButtonAnim();
         while (!Main_menu.IsShowing) yield return null;
         Friends.On = true;
+    }
+
+    static IEnumerator Welcome()
+    {
+        if (!SetPrefsForSelectLanguageFlow()) yield break;
+        while (StackManager.Instance.Holds(OnBoardingHelpPopup.Screen)) yield return null;
     }
 }

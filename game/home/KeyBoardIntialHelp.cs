@@ -6,11 +6,11 @@ public sealed class KeyBoardIntialHelp : Component
     /// <summary>Once, the first time the keyboard drives on the home screen.</summary>
     public static void ShowIfDue()
     {
-        if (!Device.KnowsKeyboard.Value && GameController.canInput && Main_menu.IsShowing)
-            StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp");
+        if (Device.KnowsKeyboard.Value || !GameController.canInput || !Main_menu.IsShowing) return;
+        // First, or one that can't open would be tried again in every frame.
+        Device.KnowsKeyboard.Value = true;
+        StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp");
     }
-
-    protected override void Wake() => Device.KnowsKeyboard.Value = true;
 
     // Before the Frame steps, in which the others read the keys.
     protected override void Animate()
