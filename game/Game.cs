@@ -9,6 +9,7 @@ public static class Game
     public const string LoadingScene = "Scenes/Loading";
     public const string MainScene = "Scenes/Main";
     public const string SecondCopyScene = "Scenes/SecondCopy";
+    public const string DamagedScene = "Scenes/Damaged";
 
     /// <summary>A family's run: on the real data folder and machine, and with a chance of its own.</summary>
     public static World Launch(StartOptions options, WorldSetup setup)
@@ -23,7 +24,7 @@ public static class Game
 
     public static World Start(WorldSetup setup, string scene = MainScene)
     {
-        var world = new World(setup);
+        var world = new World(setup with { LastScene = DamagedScene });
         world.OpenScene(scene);
         return world;
     }

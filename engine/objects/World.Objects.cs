@@ -34,12 +34,16 @@ public sealed partial class World
 
     /// <summary>
     /// Replaces the scene at once. Objects marked <see cref="SceneObject.Keep"/> stay, in front of the new ones. Where faults are
-    /// forgiven, a scene that can't stand ends the game: nothing is left to play with.
+    /// forgiven, the setup's last scene opens for one that can't stand. If there is none, or it can't either, the game ends.
     /// </summary>
     public void OpenScene(string path)
     {
         try { Exchange(path); }
-        catch (Exception fault) when (Forgives(fault)) { Quit(); }
+        catch (Exception fault) when (Forgives(fault))
+        {
+            if (Setup.LastScene is { } last && last != path) OpenScene(last);
+            else Quit();
+        }
     }
 
     void Exchange(string path)

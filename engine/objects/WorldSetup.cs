@@ -9,6 +9,9 @@ public sealed record WorldSetup
 
     public int Seed { get; init; }
 
+    /// <summary>Opens in place of a scene that can't stand, to say so.</summary>
+    public string? LastScene { get; init; }
+
     /// <summary>Without one the world gets an empty folder in memory.</summary>
     public DataFolder? Files { get; init; }
 

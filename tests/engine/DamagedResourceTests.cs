@@ -86,6 +86,35 @@ public sealed class DamagedResourceTests : IDisposable
         Assert.Equal(kind == ".ogg", game.Heard.Count == 0);
     }
 
+    [Theory, InlineData("Scenes/Main"), InlineData("Prefab/UIScreens/Gameplay"), InlineData("Prefab/Parts/Data")]
+    public void A_game_without_a_home_says_what_the_family_can_do_before_it_ends(string damaged)
+    {
+        Put(damaged + ".xml", new byte[100]);
+        var game = GameDriver.AtLoading(new WorldSetup { Resources = WithFolder, OnFault = static _ => { } });
+        game.WaitFor("CopyAgain");
+        game.Wait(1);
+        Assert.Equal(["The game is damaged. Please copy it to this computer again."], game.Texts);
+        Assert.InRange(game.WaitUntil(() => game.World.IsQuitting), 5, 10);
+
+        Put(Game.DamagedScene + ".xml", []);
+        game = GameDriver.AtLoading(new WorldSetup { Resources = WithFolder, OnFault = static _ => { } });
+        game.WaitUntil(() => game.World.IsQuitting);
+    }
+
+    [Fact]
+    public void Without_its_welcome_and_its_lesson_about_keys_the_home_screen_still_gets_all_its_buttons()
+    {
+        var faults = new List<Exception>();
+        Put("Prefab/UIScreens/OnBoardingHelpPopup.xml", []);
+        Put("Prefab/UIScreens/KeyBoardIntialHelp.xml", []);
+        var game = GameDriver.AtFirstStart(new WorldSetup { Resources = WithFolder, OnFault = faults.Add });
+        game.WaitFor("Btn_Setting");
+        game.WaitForHome();
+        game.Press(Key.Down);
+        game.Wait(1);
+        Assert.Equal(2, faults.Count);
+    }
+
     void Put(string name, byte[] content)
     {
         var file = folder[name];

@@ -1,7 +1,7 @@
 namespace Orlenta.Shell;
 
-/// <summary>All that a second copy of the game does: it says that the first is running, and leaves.</summary>
-public sealed class SecondCopy : Component
+/// <summary>All that a scene does in which nobody can play: it says why, and ends the game.</summary>
+public sealed class LastWords : Component
 {
     public Notice Notice { get; set; } = null!;
 
