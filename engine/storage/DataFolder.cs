@@ -79,7 +79,7 @@ public sealed partial class DataFolder : IDisposable
     /// </summary>
     public bool Export(string name, byte[] content)
     {
-        if (Location != null) return Disk.Try(() => Disk.Replace(PathOf(name), content, keepOldAs: null));
+        if (Location != null) return Disk.Try(() => Disk.ReplaceShown(PathOf(name), content));
         memory[name] = content;
         return true;
     }

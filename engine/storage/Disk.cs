@@ -55,19 +55,36 @@ static class Disk
     /// Writes beside the file and then takes its place in one step: a stop at any moment leaves a whole one. The old version is
     /// kept first, in the same way.
     /// </summary>
-    public static void Replace(string file, byte[] content, string? keepOldAs)
+    public static void Replace(string file, byte[] content, string keepOldAs)
+    {
+        var fresh = WriteBeside(file, content);
+        Insist(() =>
+        {
+            if (File.Exists(file)) File.Move(WriteBeside(keepOldAs, File.ReadAllBytes(file)), keepOldAs, overwrite: true);
+            File.Move(fresh, file, overwrite: true);
+        });
+    }
+
+    /// <summary>
+    /// The same for a file that another program may still show. Windows moves nothing over such a one, but swaps it in two steps.
+    /// </summary>
+    public static void ReplaceShown(string file, byte[] content)
+    {
+        var fresh = WriteBeside(file, content);
+        Insist(() =>
+        {
+            if (File.Exists(file)) File.Replace(fresh, file, null);
+            else File.Move(fresh, file);
+        });
+    }
+
+    static string WriteBeside(string file, byte[] content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var fresh = file + ".new";
-        using (var stream = File.Create(fresh))
-        {
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
-        }
-        Insist(() =>
-        {
-            if (keepOldAs != null && File.Exists(file)) Replace(keepOldAs, File.ReadAllBytes(file), keepOldAs: null);
-            File.Move(fresh, file, overwrite: true);
-        });
+        using var stream = File.Create(fresh);
+        stream.Write(content);
+        stream.Flush(flushToDisk: true);
+        return fresh;
     }
 }
