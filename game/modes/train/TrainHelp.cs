@@ -7,8 +7,6 @@ public sealed class TrainHelp : GameHelp
 {
     const float FirstDelay = 1.5f, QuietSeconds = 15;
 
-    static readonly Vector2 holdsLetterAt = new(24, -26);
-
     bool hasHelped;
 
     // Until the hand comes to a quiet child; none for one who began without it, and is left in peace until the next word.
@@ -37,6 +35,6 @@ public sealed class TrainHelp : GameHelp
         var wagon = Array.Find(game.Train.Wagons, wagon => !wagon.IsFull);
         if (wagon == null || game.Ground.Find(wagon.Letter) is not { } letter) return;
         hasHelped = true;
-        RaiseHand().ShowCarry(letter.Face.Object, wagon.Place, holdsLetterAt);
+        RaiseHand().ShowCarry(letter.Face.Object, wagon.Place);
     }
 }

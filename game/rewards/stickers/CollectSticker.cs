@@ -6,8 +6,6 @@ public sealed class CollectSticker : Component
     const float AwayX = 1400, SlideSeconds = 1, LeaveSeconds = 0.6f;
     const float SecondsUntilSound = 1.5f, SecondsUntilStrip = 2, SecondsUntilHint = 4;
 
-    static readonly Vector2 holdsStickerAt = new(12, -12);
-
     PointingHand? hand;
     Effect? shine;
 
@@ -92,6 +90,6 @@ public sealed class CollectSticker : Component
     void ShowHint()
     {
         hand = PointingHand.Make(Object, "hand_click");
-        hand.ShowCarry(Strip.Stickers.First().Object, HintPlace, holdsStickerAt);
+        hand.ShowCarry(Strip.Stickers.First().Object, HintPlace);
     }
 }

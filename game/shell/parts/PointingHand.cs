@@ -8,11 +8,15 @@ public sealed class PointingHand : Component
     // Above the lower edge of the window. Upright, the hand would be mostly below it.
     const float UprightHeight = 196, LeaningHeight = 56, MostLean = 112;
 
+    // Below what it carries it leans less, or it would lie on the next thing.
+    const float LeanBelow = 50, Overlap = 10;
+
     // Nearer to the right edge of the window than this, it comes from the left.
     const float Width = 120;
 
     static readonly Vector2 approach = new(50, -40);
 
+    float mostLean = MostLean;
     bool isLeaving, wasCovered;
 
     public SceneObject Hand { get; set; } = null!;
@@ -31,12 +35,15 @@ public sealed class PointingHand : Component
     public void ShowDrag(SceneObject from, SceneObject to) => StartRoutine(Drag(from, to, DragSeconds, DragPause));
 
     /// <summary>Takes a likeness of the thing along, and puts it exactly there.</summary>
-    /// <param name="hold">Where the finger lies on it: not on a word that the child should read.</param>
+    /// <param name="hold">
+    /// Where the finger lies on it: not on a word that the child should read. Otherwise it takes the middle of the lower edge.
+    /// </param>
     /// <returns>The likeness.</returns>
     public SceneObject ShowCarry(
-        SceneObject thing, SceneObject to, Vector2 hold = default, float seconds = DragSeconds, float pause = DragPause)
+        SceneObject thing, SceneObject to, Vector2? hold = null, float seconds = DragSeconds, float pause = DragPause)
     {
-        Hand.Place += hold;
+        if (hold != null) Hand.Place += hold.Value;
+        else (Hand.Place, mostLean) = (new(0, thing.Rect.Y + Overlap), LeanBelow);
         var likeness = thing.Copy(Grip, "likeness");
         (likeness.Place, likeness.Scale) = (Vector2.Zero, Vector2.One);
         StartRoutine(Drag(thing, to, seconds, pause));
@@ -66,7 +73,7 @@ public sealed class PointingHand : Component
     {
         if (IsCovered != wasCovered) Hand.Fade((wasCovered = !wasCovered) ? 0 : 1, FadeSeconds);
         var height = Hand.StagePlace.Y + World.StageSize.Y / 2;
-        Hand.Turn = MostLean * Math.Clamp((UprightHeight - height) / (UprightHeight - LeaningHeight), 0, 1);
+        Hand.Turn = mostLean * Math.Clamp((UprightHeight - height) / (UprightHeight - LeaningHeight), 0, 1);
     }
 
     IEnumerator Drag(SceneObject from, SceneObject to, float seconds, float pause)

@@ -9,7 +9,8 @@ public abstract class LetterMode : WordMode
     protected const float HintStep = 0.5f;
     const float QuietSecondsBeforeHint = 5;
 
-    static readonly Vector2 holdsLetterAt = new(18, -14);
+    // Below the tray there is no room for a hand. It comes over the rim, past the next letter.
+    static readonly Vector2 holdsLetterAt = new(18, 20);
 
     LetterBoard board = null!;
     LetterDrag drag = null!;

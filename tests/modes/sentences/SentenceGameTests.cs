@@ -63,6 +63,21 @@ public class SentenceGameTests
     }
 
     [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 720)]
+    [InlineData(1680, 720)]
+    public void The_hand_takes_a_log_from_below_and_lies_on_no_other(int width, int height)
+    {
+        game.Resize(width, height);
+        game.StartSentences("4LetterWord");
+        game.WaitFor("handhelp/grip");
+        var hand = game["handhelp/hand"];
+        var hidden = new Silhouette(hand).Places.Select(place => Vector2.Transform(place, hand.ToStage));
+        var others = Board.Logs.Where(log => log != Board.NextLog);
+        Assert.DoesNotContain(hidden, place => others.Any(log => log.Piece["Img"].StageBounds.Contains(place)));
+    }
+
+    [Theory]
     [InlineData(0, 3.25)]
     [InlineData(1, 10)]
     public void The_hand_comes_to_a_quiet_child_sooner_on_a_device_where_no_sentence_was_made(int made, double seconds)
