@@ -180,6 +180,20 @@ public class LetterDragTests
         Assert.Equal([false, true, true], game.Board.Boxes.Select(box => box.IsOpen));
     }
 
+    [Fact]
+    public void The_other_hand_takes_the_next_letter_in_the_very_frame_in_which_the_first_lets_go()
+    {
+        var game = Playing(Mode.Learning, inOrder: true);
+        Carry(game, "c", PlaceOf(game, 0));
+        game.MoveSecondFinger(game.Tile("a").Object.StagePlace);
+        game.LetGo();
+        game.World.Touches.Move(Steps.SecondFinger, game.World.ToWindow(PlaceOf(game, 1)));
+        game.World.Step();
+        game.MoveSecondFinger(PlaceOf(game, 1));
+        game.World.Step();
+        Assert.Equal([false, false, true], game.Board.Boxes.Select(box => box.IsOpen));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -52,9 +52,18 @@ public abstract class Carrying<T> : Component where T : Component
 
     protected override void Frame()
     {
+        if (Carried != null) Follow(Carried);
+        // Afterwards, because in a slow frame one hand lets go and the other takes the next thing.
         foreach (var touch in World.Touches.Now)
-            if (touch.Phase == TouchPhase.Began && Carried == null) Press(touch);
-        if (Carried == null) return;
+            if (touch.Phase == TouchPhase.Began && Carried == null && IsOn) Press(touch);
+    }
+
+    protected override void Paused(bool paused) => SendHome();
+
+    protected override void Disable() => SendHome();
+
+    void Follow(T thing)
+    {
         if (World.Touches.Find(finger) is not { Phase: not TouchPhase.Cancelled } held)
         {
             SendHome();
@@ -66,13 +75,9 @@ public abstract class Carrying<T> : Component where T : Component
             HasMoved = true;
             OnMoved();
         }
-        if (held.IsOver) Drop(Carried, held.StagePlace);
+        if (held.IsOver) Drop(thing, held.StagePlace);
         else if (HasMoved) Carry(held.StagePlace);
     }
-
-    protected override void Paused(bool paused) => SendHome();
-
-    protected override void Disable() => SendHome();
 
     void Press(Touch touch)
     {
