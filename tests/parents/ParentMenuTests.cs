@@ -113,6 +113,31 @@ public class ParentMenuTests
         Assert.Equal(StackManager.HomeScreen, run.TopScreen);
     }
 
+    [Theory]
+    [InlineData("SettingMenuNew")]
+    [InlineData("SettingMenuNew", "Btn_Settings")]
+    [InlineData("AboutUs_Popup", "Btn_ForParents")]
+    [InlineData("ModifyGrownUpScreen")]
+    public void Whoever_waves_on_a_page_for_grown_ups_keeps_ears_and_paws_in_the_window(string page, string? tab = null)
+    {
+        foreach (var size in (Vector2[])[new(1024, 768), new(1280, 720)])
+        {
+            var run = GameDriver.AtHome(new() { ScreenSize = size });
+            var screen = run.Open(page);
+            if (tab != null) run.Use(tab);
+            run.Wait(1);
+            var list = new DrawList();
+            for (var look = 0; look < 30; look++, run.Wait(0.2))
+                foreach (var part in list.Of(run.World, graphic => graphic is Character && graphic.Object.IsInside(screen)))
+                {
+                    var whole = part.Source.Transformed(part.ToWindow);
+                    Assert.InRange(whole.X, part.Clip.X - 1, part.Clip.Max.X);
+                    Assert.InRange(whole.Max.X, part.Clip.X, part.Clip.Max.X + 1);
+                    Assert.InRange(whole.Max.Y, part.Clip.Y, part.Clip.Max.Y + 1);
+                }
+        }
+    }
+
     static GameDriver AtSettings(string country, ScreenToOpen purpose = ScreenToOpen.Home)
     {
         var run = GameDriver.AtHome(new() { Platform = new RememberingPlatform { Region = country } });
