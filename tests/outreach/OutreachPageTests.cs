@@ -2,6 +2,12 @@ namespace Orlenta.Tests;
 
 public class OutreachPageTests
 {
+    static readonly Dictionary<string, string> pagesByPicture = new()
+    {
+        ["photos"] = "photos", ["news"] = "news", ["community"] = "community", ["pin"] = "pins", ["film"] = "videos",
+        ["book"] = "books", ["shirt"] = "shirts", ["toys"] = "toys", ["colouring"] = "printables",
+    };
+
     readonly RememberingPlatform machine = new();
 
     [Theory]
@@ -57,6 +63,39 @@ public class OutreachPageTests
         game.AnswerGate();
         game.Wait(1.5);
         Assert.Equal([address], machine.OpenedLinks);
+    }
+
+    [Theory]
+    [InlineData(ParentMenu.Screen, "Btn_Home", "Btn_Settings", "Btn-ShopScreen", "Btn_ParentApps")]
+    [InlineData("ShopPopUp", "Btn_Youtube", "Btn_Books", "Btn_WoodenToys")]
+    [InlineData("ShopInMainScreenPopup")]
+    [InlineData("NewZibboFriendsmainscreen")]
+    public void A_button_leads_to_what_its_picture_shows(string screen, params string[] tabs)
+    {
+        var game = AtHome();
+        game.Open(screen);
+        PressAll();
+        foreach (var tab in tabs)
+        {
+            game.Use(tab);
+            PressAll();
+        }
+        Assert.NotEmpty(machine.OpenedLinks);
+
+        void PressAll()
+        {
+            foreach (var button in game[screen].Below<LeadsOut>().Select(way => way.Get<Button>()!).ToArray())
+            {
+                if (PageShownBy(button.Object) is not { } page) continue;
+                game.WaitForGate();
+                button.Select();
+                game.World.Interface.Focus.Submit();
+                game.Wait(0.6);
+                if (game.TopScreen == ParentSectionScript.Screen) game.AnswerGate();
+                game.Wait(0.6);
+                Assert.Equal((button, $"https://example.com/orlenta/{page}"), (button, machine.OpenedLinks.LastOrDefault()));
+            }
+        }
     }
 
     [Theory, InlineData("US", 3), InlineData("DE", 2)]
@@ -243,6 +282,14 @@ public class OutreachPageTests
             game.Press(Key.Escape);
             game.Wait(1.2);
         }
+    }
+
+    /// <summary>The picture may also stand beside the button, on a card that they share.</summary>
+    static string? PageShownBy(SceneObject button)
+    {
+        var card = button.Parent!.Below<LeadsOut>().Count() == 1 ? button.Parent! : button;
+        return card.Below<Image>().Select(image => pagesByPicture.GetValueOrDefault(image.Picture?.Name ?? ""))
+            .FirstOrDefault(page => page != null);
     }
 
     GameDriver AtHome() => GameDriver.AtHome(new() { Platform = machine });

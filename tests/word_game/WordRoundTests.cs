@@ -126,7 +126,13 @@ public class WordRoundTests
     public void Eight_words_bring_their_rewards_and_the_next_cycle_starts_clean()
     {
         var game = Playing(Mode.Learning);
-        var rewards = Enumerable.Range(0, 8).Select(_ => PlayRound(game)).ToList();
+        var rewards = new List<Reward?>();
+        while (rewards.Count < 8)
+        {
+            rewards.Add(PlayRound(game));
+            var stars = BarFilling.Instance.Stars.Select(star => star.Need<Animator>().StateName == "Light");
+            Assert.Equal(Enumerable.Range(1, 4).Select(star => star * 2 <= rewards.Count % 8), stars);
+        }
         Assert.IsType<GoodJob>(rewards[1]);
         Assert.IsType<StickerReward>(rewards[3]);
         Assert.IsType<GiftBox>(rewards[5]);

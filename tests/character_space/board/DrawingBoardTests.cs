@@ -58,10 +58,10 @@ public class DrawingBoardTests
         var place = board[name].Anchored.X;
         Take(name == "Green" ? "Red" : "Green");
         Take(name);
+        Stroke((50, 50));
         Take(name);
         Assert.Equal(place + 30, board[name].Anchored.X);
         Assert.Single(board.World.All<Pencil>(), pencil => pencil.Object.Anchored.X > place);
-        Stroke((50, 50));
         Assert.Equal(new Pixel(r, g, b), Picture[50, 50]);
     }
 

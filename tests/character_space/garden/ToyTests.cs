@@ -29,6 +29,7 @@ public class ToyTests
     {
         var visit = new Visit();
         var (game, obbi) = (visit.Game, visit.Obbi);
+        var look = Look(visit.Garden.Content[name]);
         var toy = visit.PutOn(name, obbi);
         Assert.Equal((Status.Playing, false), (obbi.CurrentStatus, toy.IsactivityFree));
         game.WaitUntil(() => obbi.CurrentStatus == Status.Idle, atMost: 60);
@@ -40,6 +41,8 @@ public class ToyTests
         Assert.InRange(game.Heard.Count(clip => clip == "Sound/toys/jump-light"), 0, 1);
         game.WaitUntil(() => toy.IsactivityFree && GameController.canInput);
         Assert.True(visit.Garden.Scroll.Horizontal);
+        game.Wait(10);
+        Assert.Equal(look, Look(toy.Object));
     }
 
     [Fact]
@@ -113,6 +116,7 @@ public class ToyTests
     {
         var visit = new Visit();
         var (game, zibbo) = (visit.Game, visit.Zibbo);
+        var look = Look(visit.Garden.Content[name]);
         var toy = visit.PutOn(name, zibbo);
         game.Wait(4);
         GameController.Instance.EnableInput();
@@ -121,7 +125,8 @@ public class ToyTests
         Assert.Equal(0, zibbo.Get<Source>()!.Time);
         game.LetGo();
         game.WaitUntil(() => toy.IsactivityFree && zibbo.CurrentStatus == Status.Idle, atMost: 30);
-        game.Wait(1);
+        game.Wait(10);
+        Assert.Equal(look, Look(toy.Object));
 
         visit.PutOn(name, visit.Obbi);
         game.WaitUntil(() => game.Heard.Contains(sound), atMost: 40, sound);
@@ -257,4 +262,8 @@ public class ToyTests
             game.Wait(0.5);
         }
     }
+
+    /// <summary>Each part of it that shows, and where.</summary>
+    static string[] Look(SceneObject toy) =>
+        [.. toy.Tree().Select(part => $"{part.Name} {Vector2.Transform(Vector2.Zero, part.ToStage) - toy.StagePlace:0}")];
 }

@@ -19,10 +19,12 @@ public class PropTests
             {
                 game.WaitForGate();
                 game.WaitUntil(() => visit.IsFree);
-                game.WaitUntil(() => thing.Object.Need<Button>().Answers, atMost: 3, $"\"{thing.Object}\", which was tapped before");
+                game.WaitUntil(() => thing.Object.Need<Button>().Answers, atMost: 3, $"a second answer of \"{thing.Object}\"");
                 visit.TakeHeard();
+                var showed = thing.Toggles?.On;
                 game.Press(thing.Object);
                 var heard = visit.TakeHeard();
+                Assert.Equal(!showed, thing.Toggles?.On);
                 Assert.All(thing.Moves, move => Assert.Equal(move.States[tap % move.States.Length],
                     move.Thing.Get<Character>()?.Current?.Name ?? move.Thing.Get<Animator>()?.StateName));
                 if (thing.Sounds.Length > 0) Assert.Contains(thing.Sounds[tap % thing.Sounds.Length].Path.Split('/')[^1], heard);

@@ -148,10 +148,18 @@ public class SideRoomTests
         Assert.Contains(words, visit.TakeHeard());
         // No tap goes through it to what hangs behind.
         Assert.Same(game[large], game.World.Interface.TopAt(game.World.ToWindow(game[large].StageBounds.Middle)));
+        var photos = game[photo].Need<ChangeSpriteOnEvent>().lstofImages.Length;
+        for (var other = 1; other < photos; other++)
+        {
+            game.Wait(4);
+            game.Press(photo);
+            game.Wait(1);
+            Assert.DoesNotContain(words, visit.TakeHeard());
+        }
         game.Wait(4);
         game.Press(photo);
         game.Wait(1);
-        Assert.DoesNotContain(words, visit.TakeHeard());
+        Assert.Contains(words, visit.TakeHeard());
     }
 
     [Fact]

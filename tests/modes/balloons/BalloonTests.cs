@@ -48,6 +48,9 @@ public class BalloonTests
         var popped = game.FinishBalloons();
         Assert.InRange(popped.Count, 8, 11);
         Assert.Equal(string.Join(' ', popped), game.Spoken());
+        var ring = game.Balloons.Ring;
+        game.Wait(0.6);
+        Assert.Equal((0.41f, "-" + popped[0][1..]), (ring.Fill_Image.Fill, ring.WordTypeTxt.Value));
         var left = Balloons(game).Count(balloon => balloon.IsInView);
         game.WaitFor("Board/LetterBox/Word_0");
         Assert.True(game.Heard.Count(clip => clip.EndsWith("balloon-pop-dull")) >= left);
@@ -64,6 +67,8 @@ public class BalloonTests
         var ending = popped[0][1..];
         game.PressNext();
         game.WaitUntil(() => game.LionMove == "Fan_On_Head_Step_1", atMost: 1);
+        game.WaitUntil(() => Balloons(game).Count > 0);
+        Assert.Equal((0, "-" + game.Balloons.Ending), (ring.Fill_Image.Fill, ring.WordTypeTxt.Value));
         Assert.NotEqual(ending, game.PopBalloon()[1..]);
         Assert.Null(RewardSequence.Instance.Current);
     }
@@ -125,6 +130,7 @@ public class BalloonTests
         var wrong = WrongBalloon(game);
         game.WaitForGate();
         game.Press(wrong.Object);
+        Assert.Equal((true, false), (game.HasHeard("balloon-pop-dull"), game.HasHeard("balloon-pop-chime")));
         game.WaitUntil(() => game.LionMove == "Entry_Smile");
         game.World.ScreenSize = new(1024, 768);
         var top = 0f;

@@ -35,7 +35,7 @@ public class BingoTests
         game.WaitForCall();
         Assert.True(game.Child[ChildPreference.KnowsBingo]);
         Assert.Equal(16, Answering(game).Length);
-        Assert.DoesNotContain(Fields(game), IsStamped);
+        Assert.DoesNotContain(Fields(game), field => IsStamped(field) || field.StarImage.Scale != Vector2.Zero);
     }
 
     [Fact]
@@ -80,6 +80,7 @@ public class BingoTests
         game.Stamp(wrong);
         game.Wait(1);
         Assert.True(wrong.WrongRing.IsOn && !IsStamped(wrong));
+        Assert.Equal((true, false), (game.HasHeard("card-shakes"), game.HasHeard("stamp")));
         game.WaitForCall();
         game.Wait(0.3);
         Assert.Equal((word, false), (game.Bingo.Word, wrong.WrongRing.IsOn));

@@ -24,16 +24,19 @@ public class EggGameTests
         game.Heard.Clear();
         game.StartMode(Mode.EggAndDino);
         var creatures = new HashSet<string>();
-        foreach (var word in (string[])["cat", "dog", "hat"])
+        foreach (var (i, word) in ((string[])["cat", "dog", "hat"]).Index())
         {
             game.WaitForPieces();
+            var dots = Visit.pagingContainer.Children;
+            Assert.Equal([dots[i]], dots.Where(dot => dot["Enable"].Scale.X > 0));
             Assert.Equal(word == "hat" ? 1 : 0, game.Child[ChildPreference.EggAndDinoVisits]);
             Assert.Equal(word, game.OpenPiece());
             Assert.True(creatures.Add(Visit.Pieces.Creature));
         }
         game.WaitForNext();
         Assert.Equal(["cat", "cat", "dog", "dog", "hat", "hat"], Spoken);
-        Assert.Single(game.Heard, clip => clip.EndsWith("lets-find-the-word"));
+        Assert.All((string[])["lets-find-the-word", "hatched-first", "hatched-second"],
+            once => Assert.Single(game.Heard, clip => clip.EndsWith(once)));
         Assert.Empty(game.Child.Report);
         Assert.Equal(0, game.Child[ChildScore.FinalScore]);
     }

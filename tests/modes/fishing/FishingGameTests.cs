@@ -42,9 +42,13 @@ public class FishingGameTests
             game.Wait(4);
             Assert.False(game.HasHeard("catch-the-fish-with-the-sound"), $"\"{letter}\" is asked for after its catch.");
             Assert.Equal(new string(letter[0], 3), game.Spoken());
-            var board = game["CollectedWordBoard/Letters"].Children.Select(place => place.Need<Text>());
-            Assert.Equal(caught, string.Concat(board.Where(place => place.Color != Color.White).Select(place => place.Value)));
+            Assert.Equal(caught, Lit());
         }
+        game.WaitUntil(() => game.Fishing.RightAnswer == "s");
+        Assert.Equal("", Lit());
+
+        string Lit() => string.Concat(game["CollectedWordBoard/Letters"].Children.Select(place => place.Need<Text>())
+            .Where(place => place.Color != Color.White).Select(place => place.Value));
     }
 
     [Fact]
@@ -202,6 +206,11 @@ public class FishingGameTests
         game.Wait(20);
         Assert.Equal("fin", game.Fishing.Word);
         Assert.Equal(2, game.Child[ChildPreference.FishingIndex]);
+
+        game.CatchUntilFun();
+        for (var fish = 0; fish < 4; fish++) game.CatchAnything();
+        game.WaitUntil(() => game.Fishing.RightAnswer != null);
+        Assert.Equal(4, game.Child[ChildPreference.FishingIndex]);
     }
 
     [Theory]

@@ -97,7 +97,11 @@ public class FlashcardTests
         Start();
         Assert.False(game.Shows("btn_Previous"));
         GoOn();
-        Assert.True(game.Shows("btn_Previous"));
+        var second = Visit.Word;
+        GoOn();
+        game.Press("btn_Previous");
+        game.WaitForCard();
+        Assert.Equal(second, Visit.Word);
     }
 
     [Fact]

@@ -84,6 +84,7 @@ public class MemoryCardTests
         game.WaitForCards();
         Assert.Equal((false, true), (game.HasHeard("board-shakes"), game.HasHeard("pair-found")));
         Assert.Equal($"{other.Word} {other.Word}", game.Spoken());
+        Assert.Equal(2, game.Pictures.Count(picture => picture == "card-face-matched"));
     }
 
     [Fact]
@@ -92,20 +93,26 @@ public class MemoryCardTests
         var game = Playing();
         var certificate = CertificatesManager.Instance;
         var before = certificate.getCertificateCompleteCount(11);
+        var back = Cards(game)[0].Back.Picture;
         game.FindPairs();
         game.WaitForCards();
         Assert.Equal(0, RewardSequence.Instance.CelebrationScore);
-        Assert.Equal((string[])["Light", "Dark"], game.MemoryCards.CardBoard.Marks.Select(mark => mark.StateName));
+        Assert.Equal("Light Dark", Marks());
+        Assert.NotSame(back, Cards(game)[0].Back.Picture);
 
         game.FindPairs();
         game.WaitForNext();
         Assert.Equal((1, before + 1), (RewardSequence.Instance.CelebrationScore, certificate.getCertificateCompleteCount(11)));
         Assert.False(game.Shows("Btn_Reload"));
         game.PressNext();
+        game.WaitForCards();
+        Assert.Equal("Dark Dark", Marks());
         game.FindPairs();
         game.FindPairs();
         game.PressNext();
         game.WaitFor("GoodJob");
+
+        string Marks() => string.Join(' ', game.MemoryCards.CardBoard.Marks.Select(mark => mark.StateName));
     }
 
     [Fact]

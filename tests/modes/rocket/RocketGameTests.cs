@@ -38,12 +38,18 @@ public class RocketGameTests
         var pairs = new List<string>();
         for (var level = 1; level <= 4; level++)
         {
+            game.WaitForBalloon();
+            Assert.Equal(0, game.Rocket.Tank.imgFillRect.Fill);
+            game.Spoken();
             var words = game.FillTank();
+            Assert.Equal(string.Join(' ', words), game.Spoken());
             pairs.Add(game.Rocket.Digraph);
             Assert.InRange(words.Count, 6, 10);
             Assert.Equal(words.Count, words.Distinct().Count());
             Assert.All(words, word => Assert.Contains(game.Rocket.Digraph.ToLowerInvariant(), word));
-            game.Wait(4);
+            game.Wait(1);
+            Assert.Equal(1, game.Rocket.Tank.imgFillRect.Fill);
+            game.Wait(3);
             Assert.Empty(game.World.All<RocketBalloon>());
             Assert.Equal(16.6, game.WaitUntil(() => !game.Rocket.IsTankFull), tolerance: 0.2);
         }

@@ -50,6 +50,7 @@ public class SentenceGameTests
         var log = Board.Logs[0];
         game.DropLog(log.Word, place: 1);
         Assert.True(game.HasHeard("no-no") && game.LionMove!.StartsWith("Saying_No"));
+        Assert.Equal((true, false), (game.HasHeard("log-bobs-back"), game.HasHeard("log-settles")));
         game.Wait(0.5);
         Assert.False(log.IsPlaced);
         Assert.Equal(Vector2.Zero, log.Piece.Place);

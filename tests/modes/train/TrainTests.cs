@@ -19,7 +19,11 @@ public class TrainTests
         {
             words.Add(game.LoadTrain());
             game.Heard.Clear();
+            game.WaitUntil(() => game.HasHeard("hooray-the-word-is-on-board"));
+            Assert.Equal(words[^1].Length, game.Pictures.Count(picture => picture.StartsWith("small-")));
             game.WaitUntil(() => Train.Object.Anchored.X < -1100);
+            game.Wait(0.5);
+            Assert.Equal("Stop", Visit.Signal.Current?.Name);
             var word = words[^1].ToUpperInvariant();
             Assert.Equal([.. word.Select(letter => $"ABCD/{letter}"), word],
                 game.Heard.Where(clip => clip.StartsWith(Words)).Select(clip => clip[Words.Length..]));
