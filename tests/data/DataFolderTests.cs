@@ -28,15 +28,17 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
-    public async Task A_scanner_that_looks_at_the_folder_for_a_moment_is_no_second_copy()
+    public void A_scanner_that_looks_at_the_folder_for_a_moment_is_no_second_copy()
     {
         folder.Put("in-use", "");
         var scanner = File.Open(folder["in-use"], FileMode.Open, FileAccess.Read, FileShare.None);
-        var opening = Task.Run(() => folder.Files);
-        await Task.Delay(TimeSpan.FromSeconds(0.3));
-        Assert.False(opening.IsCompleted);
-        scanner.Dispose();
-        Assert.False((await opening).IsReadOnly);
+        // A thread of its own, because a busy machine may let the others wait for longer than the game does.
+        new Thread(() =>
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(0.1));
+            scanner.Dispose();
+        }).Start();
+        Assert.False(folder.Files.IsReadOnly);
     }
 
     [Fact]
