@@ -10,9 +10,10 @@ public static class Addresses
     /// <summary>Empty when none is set.</summary>
     public static string Of(string name) => Named(name)?.Value.Trim() ?? "";
 
-    /// <summary>The one that was probably meant by a name that there isn't.</summary>
-    public static string? Meant(string name) => Named(name) != null ? null
-        : File?.Elements().Select(line => line.Name.LocalName).FirstOrDefault(known => Spelling.IsAlmost(name, known));
+    /// <summary>What is wrong with a name that is almost one of the file's. Any other may be missing there.</summary>
+    public static string? Doubt(string name) => Named(name) == null
+        && File?.Elements().Select(line => line.Name.LocalName).FirstOrDefault(known => Spelling.IsAlmost(name, known)) is { } meant
+            ? $"there is no \"{name}\" among the addresses; was \"{meant}\" meant?" : null;
 
     /// <summary>What is offered under a heading, such as "Videos", in the order of the file.</summary>
     public static IReadOnlyList<Offer> Offers(string heading) =>

@@ -20,8 +20,7 @@ public sealed class LeadsOut : Component, ITakesOffer
     /// <summary>Called once the page was handed over.</summary>
     public Handler? Opened { get; set; }
 
-    protected override string? Doubt => Addresses.Meant(Page) is { } meant
-        ? $"Page: there is no address \"{Page}\"; was \"{meant}\" meant?" : null;
+    protected override string? Doubt => Addresses.Doubt(Page);
 
     void ITakesOffer.Take(Offer offer) => address = offer.Address;
 

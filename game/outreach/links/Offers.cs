@@ -22,6 +22,8 @@ public sealed class Offers : Component
 
     public int ElseUpTo { get; set; }
 
+    protected override string? Doubt => Addresses.Doubt(Heading);
+
     protected override void Wake()
     {
         var offers = Addresses.Offers(Heading);
