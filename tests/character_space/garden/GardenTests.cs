@@ -27,6 +27,30 @@ public class GardenTests
     }
 
     [Fact]
+    public void A_small_thing_stays_with_the_last_finger_that_took_it()
+    {
+        var visit = new Visit();
+        var (game, touches, thing) = (visit.Game, visit.Game.World.Touches, visit.Garden.Content["MushRoom"]);
+        visit.Garden.ViewX = 6000;
+        game.Wait(0.1);
+        var (first, last) = (new Vector2(-100, 200), new Vector2(150, 100));
+        game.MoveSecondFinger(thing.StageBounds.Middle);
+        game.Step();
+        touches.Move(Steps.SecondFinger, game.World.ToWindow(first));
+        game.Step();
+        game.Hold(thing.StageBounds.Middle);
+        game.MoveTo(last);
+        var place = thing.StagePlace;
+        Assert.InRange(Vector2.Distance(last, place), 0, 80);
+        touches.Move(Steps.SecondFinger, game.World.ToWindow(first + Vector2.One));
+        game.Step();
+        Assert.Equal(place, thing.StagePlace);
+        game.MoveSecondFinger(first);
+        game.Wait(0.5);
+        Assert.Equal(place, thing.StagePlace);
+    }
+
+    [Fact]
     public void A_finger_reaches_what_shows_beside_a_bush_or_a_fountain()
     {
         var visit = new Visit();
