@@ -3,6 +3,9 @@ namespace Orlenta.Engine;
 /// <summary>Turns a world's touches into pointer events.</summary>
 public sealed class Interface(World world)
 {
+    // Far from all that a finger can reach.
+    static readonly Vector2 keysPlace = new(1e6f);
+
     readonly DrawOrder order = new();
     readonly Dictionary<int, Pointer> pointers = [];
 
@@ -16,10 +19,13 @@ public sealed class Interface(World world)
 
     public Focus Focus { get; } = new();
 
+    internal TapSeries Taps { get; } = new(world);
+
     /// <summary>The topmost catching thing at a window point.</summary>
-    public SceneObject? TopAt(Vector2 point)
+    public SceneObject? TopAt(Vector2 point) => TopAt(order.Of(world), point);
+
+    internal static SceneObject? TopAt(ReadOnlySpan<Shown> shown, Vector2 point)
     {
-        var shown = order.Of(world);
         for (var i = shown.Length - 1; i >= 0; i--)
             if (shown[i].CatchesAt(point)) return shown[i].Graphic.Object;
         return null;
@@ -30,6 +36,15 @@ public sealed class Interface(World world)
     {
         foreach (var pointer in pointers.Values) pointer.RefuseDrag();
     }
+
+    /// <summary>The submit key. Struck in a row it means the control that it first met, until <see cref="FocusMoved"/>.</summary>
+    public void Submit()
+    {
+        if (Taps.Means(Focus.Selected?.Object, keysPlace)) Focus.Submit();
+    }
+
+    /// <summary>By hand: whoever chooses a control means it.</summary>
+    public void FocusMoved() => Taps.Forget(keysPlace);
 
     internal void Step()
     {

@@ -47,10 +47,16 @@ public sealed class Pointer
     internal void Press(Vector2 place)
     {
         Hover(place);
+        // Also while nothing can be pressed: what was tapped then was meant.
+        var isMeant = world.Interface.Taps.Means(Over.Pressable(), StagePlace);
         if (!world.Interface.Input) return;
         (PressStagePlace, Delta, IsCancelled) = (StagePlace, Vector2.Zero, false);
-        (Pressed, clickable, Dragged) = (Over.Handling<IPress>(), Over.Handling<IClick>(), Over.Handling<IDrag>());
-        world.Interface.Focus.Select(Over.Handling<Control>()?.Get<Control>() is { Answers: true } control ? control : null);
+        (Pressed, clickable, Dragged) = (null, null, Over.Handling<IDrag>());
+        if (isMeant || Over.Pressable() == Dragged)
+        {
+            (Pressed, clickable) = (Over.Handling<IPress>(), Over.Handling<IClick>());
+            world.Interface.Focus.Select(Over.Handling<Control>()?.Get<Control>() is { Answers: true } control ? control : null);
+        }
         Pressed.Tell<IPress>(handler => handler.OnPointerDown(this));
         Dragged.Tell<IDrag>(handler => handler.OnInitializePotentialDrag(this));
     }
@@ -94,6 +100,7 @@ public sealed class Pointer
     void BeginDrag()
     {
         IsDragging = true;
+        world.Interface.Taps.Forget(PressStagePlace);
         Dragged.Tell<IDrag>(handler => handler.OnBeginDrag(this));
         if (!IsDragging) return;
         if (clickable != Dragged) clickable = null;

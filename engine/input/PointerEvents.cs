@@ -50,6 +50,14 @@ public static class EventRoutes
         return null;
     }
 
+    /// <summary>What a tap there would reach.</summary>
+    internal static SceneObject? Pressable(this SceneObject? thing)
+    {
+        for (; thing is not null; thing = thing.Parent)
+            if (thing.Components.Any(static part => part is { IsOn: true } and (IPress or IClick))) return thing;
+        return null;
+    }
+
     /// <summary>Tells every such component of one object. All hear it, even if the first switches the object off.</summary>
     public static void Tell<T>(this SceneObject? thing, Action<T> tell) where T : class
     {

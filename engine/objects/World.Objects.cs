@@ -49,6 +49,7 @@ public sealed partial class World
     void Exchange(string path)
     {
         Coming.Opened(path);
+        Interface.Taps.ForgetAll();
         foreach (var root in RootList.Where(root => !root.Keep).ToArray()) root.DestroyNow();
         SceneObject[] kept = [.. RootList];
         var roots = SceneFile.Build(this, path, null);

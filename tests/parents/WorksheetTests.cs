@@ -20,7 +20,7 @@ public sealed class WorksheetTests : IDisposable
         var game = GameDriver.AtHome();
         game.Use("worksheetBtn");
         game.AnswerGate();
-        game.WaitFor("WorkSheet_3/worksheetImage/Btn_Download");
+        game.Wait(1);
         game.Use("WorkSheet_3/worksheetImage/Btn_Download");
         game.WaitUntil(() => game.TopScreen == Zoom, atMost: 2);
         Assert.Equal("worksheet_3", Opened(game));

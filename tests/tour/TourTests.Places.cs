@@ -45,7 +45,7 @@ public sealed partial class TourTests
         FlyPlane();
         PaintOnBoard();
         game.Use("NewActivityCC/Close");
-        game.WaitFor("BackButton");
+        game.Wait(1);
         game.Use("BackButton");
 
         void GoThrough(string door)

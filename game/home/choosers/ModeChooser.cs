@@ -12,12 +12,6 @@ public abstract class ModeChooser : Component
     const float FadeTime = 0.4f;
     const float Behind = 60, FurtherBehind = 260, FloatTime = 0.6f, LongerFloat = 0.35f;
 
-    // A child who taps the coach several times means the coach, not the island that comes up under the finger.
-    const float CalmBeforeChoice = 0.5f;
-
-    readonly List<ModeIsland> arrived = [];
-    double lastPress;
-
     public IslandPlaces[] Places { get; set; } = [];
 
     bool IsOnTop => StackManager.Instance.IsOnTop(Object);
@@ -32,14 +26,6 @@ public abstract class ModeChooser : Component
     protected override void Start()
     {
         foreach (var island in Object.Below<ModeIsland>()) FloatIn(island);
-    }
-
-    protected override void Frame()
-    {
-        if (World.Touches.Now.Length > 0 || KeyboardNavigationController.Instance.IsSubmitHeld) lastPress = World.RealTime;
-        if (!World.HasReached(lastPress + CalmBeforeChoice, Clock.Real)) return;
-        foreach (var island in arrived) island.Answers = true;
-        arrived.Clear();
     }
 
     void PlaceIslands()
@@ -58,7 +44,7 @@ public abstract class ModeChooser : Component
         var share = Math.Clamp(place.X / Object.Size.X + 0.5f, 0, 1);
         island.Object.Anchored = place + new Vector2(Behind + FurtherBehind * share, 0);
         island.Object.Move(Anchored.X, place.X, FloatTime + LongerFloat * share).Ease(Ease.CubicOut)
-            .OnEnd(() => arrived.Add(island));
+            .OnEnd(() => island.Answers = true);
     }
 
     public void OnModeButtonClick(Mode mode)

@@ -35,6 +35,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         if (screen.Get<ScreenRules>() is { InNewCanvas: true }) screen.SetParent(NewUICanvas, keepPlace: false);
         var front = screen.Get<Canvas>() ?? screen.Add<Canvas>();
         (front.Layer, front.Order) = (Layer.Front, OrdersOfAScreen * screens.Count);
+        if (below?.Get<TapRules>() is { } rules) HandOn(rules, screen);
         screen.Get<WindowTransition>()?.Come(above: below?.Get<WindowTransition>());
         PushScreen(screen);
         OnScreenStatusUpdatedEvent.Raise(true, screenName);
@@ -97,6 +98,13 @@ public sealed partial class StackManager : Singleton<StackManager>
     public bool isInternetAvailable() => World.Platform.IsOnline;
 
     public void ConnectionError() => SpawnUIScreen("ConnectionError");
+
+    // What opens over a page for grown-ups is for them too, and lies behind the gate if the page does.
+    static void HandOn(TapRules rules, SceneObject screen)
+    {
+        var own = screen.Get<TapRules>() ?? screen.Add<TapRules>();
+        (own.Pause, own.NeedsPause) = (Math.Min(own.Pause, rules.Pause), own.NeedsPause || rules.NeedsPause);
+    }
 
     SceneObject Build(string screenName, SceneObject parent)
     {

@@ -1,0 +1,81 @@
+namespace Orlenta.Engine;
+
+/// <summary>
+/// Quick taps in one place belong to what the first of them met. What has come there since doesn't take them: small children tap a
+/// thing twice, or five times. Whoever pauses, or goes on for long, means what is there now.
+/// </summary>
+sealed class TapSeries(World world)
+{
+    const double Patience = 3;
+
+    // A finger that strays no further than this still means the same place, in stage units.
+    const float Reach = 60;
+
+    readonly DrawOrder order = new();
+    readonly List<Run> running = [];
+
+    /// <param name="There">All that was shown when it began, from back to front.</param>
+    sealed record Run(SceneObject? First, Rect? Bounds, Shown[] There, double Began)
+    {
+        readonly TapRules? rules = First?.Above<TapRules>();
+
+        public Vector2 Place;
+        public double Last;
+
+        /// <summary>What has come since, and the last tap before it was met.</summary>
+        public readonly Dictionary<SceneObject, double> Newcomers = [];
+
+        public bool Reaches(Vector2 place) => Vector2.Distance(Place, place) < Reach || Bounds?.Contains(place) == true;
+
+        /// <summary>The thing itself, or one that may take its turn.</summary>
+        public bool IsFor(SceneObject thing) =>
+            ReferenceEquals(thing, First) || (rules is { Together: true } && rules == thing.Above<TapRules>());
+    }
+
+    /// <summary>Whether a press on the stage is for that thing.</summary>
+    public bool Means(SceneObject? thing, Vector2 place)
+    {
+        var now = world.RealTime;
+        running.RemoveAll(run => now >= run.Last + TapRules.FullPause);
+        if (running.FindLast(run => run.Reaches(place)) is { } known)
+        {
+            var before = known.Last;
+            (known.Last, known.Place) = (now, place);
+            if (thing is null) return true;
+            if (known.IsFor(thing))
+            {
+                if (now < known.Began + Patience) return true;
+            }
+            else if (!Takes(thing, known, before)) return false;
+            running.Remove(known);
+        }
+        running.Add(new Run(thing, BoundsOf(thing), order.Of(world).ToArray(), now) { Place = place, Last = now });
+        return true;
+    }
+
+    /// <summary>It was a drag, or the focus was moved.</summary>
+    public void Forget(Vector2 place) => running.RemoveAll(run => run.Reaches(place));
+
+    public void ForgetAll() => running.Clear();
+
+    bool Takes(SceneObject thing, Run run, double before)
+    {
+        var rules = thing.Above<TapRules>();
+        run.Newcomers.TryAdd(thing, before);
+        return ReferenceEquals(thing, Interface.TopAt(run.There, world.ToWindow(run.Place)).Pressable())
+            || (run.First is null && (rules is { Together: true } || IsOnWhatWasOpen(thing, run)))
+            || run.Last >= before + (rules?.Pause ?? TapRules.FullPause)
+            || (rules is not { NeedsPause: true } && run.Last >= run.Newcomers[thing] + Patience);
+    }
+
+    // A tap that met nothing waits for what is about to come, but not for a screen that opens meanwhile.
+    static bool IsOnWhatWasOpen(SceneObject thing, Run run)
+    {
+        var canvas = thing.Handling<Canvas>();
+        return Array.Exists(run.There, shown => ReferenceEquals(shown.Graphic.Object.Handling<Canvas>(), canvas));
+    }
+
+    // What covers the window is no place of its own.
+    Rect? BoundsOf(SceneObject? thing) =>
+        thing?.StageBounds is { } bounds && (bounds.Width < world.StageSize.X || bounds.Height < world.StageSize.Y) ? bounds : null;
+}

@@ -1,0 +1,95 @@
+namespace Orlenta.Tests;
+
+/// <summary>A lid goes at its first press, and something else lies below it.</summary>
+public class TapSeriesTests
+{
+    readonly Workbench bench = new();
+    readonly Button below, lid;
+    double? answered;
+
+    public TapSeriesTests()
+    {
+        below = bench.Put("Below", size: 300).Add<Button>();
+        lid = bench.Put("Lid", size: 200).Add<Button>();
+        below.Clicked += () => answered ??= bench.World.RealTime;
+        lid.Clicked += () => lid.Object.On = false;
+    }
+
+    /// <summary>When it first answers to taps that go on for ten seconds.</summary>
+    double? Tap(double every, float apart = 0)
+    {
+        var began = bench.World.RealTime;
+        for (var tap = 0; tap * every < 10 && answered == null; tap++)
+        {
+            bench.PressAt(new(tap % 2 * apart, 0));
+            bench.Wait(every - 2 * World.FrameLength);
+        }
+        return answered - began;
+    }
+
+    [Theory, InlineData(0.15, 0), InlineData(0.4, 6), InlineData(0.7, 0), InlineData(0.3, 95)]
+    public void Quick_taps_belong_to_what_the_first_of_them_met_until_they_have_gone_on_for_long(double every, float apart) =>
+        Assert.InRange(Tap(every, apart)!.Value, 3, 3.8);
+
+    [Fact]
+    public void Whoever_pauses_means_what_is_there_now() => Assert.Equal(1.2, Tap(1.2)!.Value, 0.05);
+
+    [Theory, InlineData(0.15, 0.5, null), InlineData(0.7, 1, null), InlineData(0.6, 0.5, 0.6)]
+    public void What_needs_a_pause_gets_it(double every, float pause, double? answers)
+    {
+        below.Object.Add(new TapRules { NeedsPause = true, Pause = pause });
+        Assert.Equal(answers, Tap(every) is { } time ? Math.Round(time, 1) : null);
+    }
+
+    [Fact]
+    public void What_takes_turns_under_the_finger_takes_the_next_tap()
+    {
+        bench["Canvas"].Add(new TapRules { Together = true });
+        Assert.Equal(0.2, Tap(0.2)!.Value, 0.05);
+    }
+
+    [Fact]
+    public void A_neighbour_that_stood_there_and_a_place_further_off_answer_at_once()
+    {
+        bench.PressAt(new(90, 0));
+        bench.PressAt(new(130, 0));
+        Assert.NotNull(answered);
+    }
+
+    [Fact]
+    public void A_drag_ends_the_series()
+    {
+        bench.Press("Lid");
+        var list = bench.PutList<ScrollList>("List").Object;
+        bench.Drag(list, new(0, 60));
+        list.On = false;
+        bench.Press("Below");
+        Assert.NotNull(answered);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_met_nothing_waits_for_what_is_about_to_come_but_not_for_what_opens_meanwhile(bool opens)
+    {
+        (lid.Object.On, below.Object.On) = (false, false);
+        bench.Put("Ground", new(400, 0));
+        bench.PressAt(Vector2.Zero);
+        below.Object.On = true;
+        if (opens) below.Object.Add<Canvas>();
+        bench.PressAt(Vector2.Zero);
+        Assert.Equal(!opens, answered != null);
+    }
+
+    [Fact]
+    public void The_submit_key_keeps_to_its_control_until_the_focus_is_moved()
+    {
+        var screen = bench.World.Interface;
+        lid.Select();
+        screen.Submit();
+        below.Select();
+        screen.Submit();
+        Assert.Null(answered);
+        screen.FocusMoved();
+        screen.Submit();
+        Assert.NotNull(answered);
+    }
+}
