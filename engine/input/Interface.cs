@@ -48,6 +48,7 @@ public sealed class Interface(World world)
 
     internal void Step()
     {
+        Taps.Step();
         var touches = world.Touches;
         foreach (var touch in touches.Now)
         {

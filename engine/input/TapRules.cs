@@ -6,9 +6,11 @@ namespace Orlenta.Engine;
 /// </summary>
 public sealed class TapRules : Component
 {
-    /// <summary>After so many seconds without a tap in a place, the next one there means whatever is there now.</summary>
     public const float FullPause = 1.1f;
 
+    /// <summary>
+    /// After so many seconds without a tap, the next one means what has come. Of that and what was tapped before, the longer one counts.
+    /// </summary>
     public float Pause { get; set; } = FullPause;
 
     /// <summary>It answers nobody who doesn't pause, however long the tapping goes on.</summary>

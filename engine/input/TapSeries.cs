@@ -13,11 +13,14 @@ sealed class TapSeries(World world)
 
     readonly DrawOrder order = new();
     readonly List<Run> running = [];
+    double now;
 
     /// <param name="There">All that was shown when it began, from back to front.</param>
     sealed record Run(SceneObject? First, Rect? Bounds, Shown[] There, double Began)
     {
         readonly TapRules? rules = First?.Above<TapRules>();
+
+        public float Pause => rules?.Pause ?? TapRules.FullPause;
 
         public Vector2 Place;
         public double Last;
@@ -32,10 +35,12 @@ sealed class TapSeries(World world)
             ReferenceEquals(thing, First) || (rules is { Together: true } && rules == thing.Above<TapRules>());
     }
 
+    // What was tapped during a long frame is heard after it, so no frame is a pause.
+    public void Step() => now += Math.Min(world.RealDeltaTime, World.LongestGameStep);
+
     /// <summary>Whether a press on the stage is for that thing.</summary>
     public bool Means(SceneObject? thing, Vector2 place)
     {
-        var now = world.RealTime;
         running.RemoveAll(run => now >= run.Last + TapRules.FullPause);
         if (running.FindLast(run => run.Reaches(place)) is { } known)
         {
@@ -64,7 +69,7 @@ sealed class TapSeries(World world)
         run.Newcomers.TryAdd(thing, before);
         return ReferenceEquals(thing, Interface.TopAt(run.There, world.ToWindow(run.Place)).Pressable())
             || (run.First is null && (rules is { Together: true } || IsOnWhatWasOpen(thing, run)))
-            || run.Last >= before + (rules?.Pause ?? TapRules.FullPause)
+            || run.Last >= before + Math.Max(run.Pause, rules?.Pause ?? TapRules.FullPause)
             || (rules is not { NeedsPause: true } && run.Last >= run.Newcomers[thing] + Patience);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     public const double FrameLength = 1.0 / 60;
 
-    const double LongestGameStep = 0.1;
+    internal const double LongestGameStep = 0.1;
 
     // Lengths are written as floats, so a clock may fall short of their end by a rounding error.
     internal const double Slack = 1e-4;

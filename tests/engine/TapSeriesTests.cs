@@ -37,7 +37,7 @@ public class TapSeriesTests
     [Theory, InlineData(0.15, 0.5, null), InlineData(0.7, 1, null), InlineData(0.6, 0.5, 0.6)]
     public void What_needs_a_pause_gets_it(double every, float pause, double? answers)
     {
-        below.Object.Add(new TapRules { NeedsPause = true, Pause = pause });
+        bench["Canvas"].Add(new TapRules { NeedsPause = true, Pause = pause });
         Assert.Equal(answers, Tap(every) is { } time ? Math.Round(time, 1) : null);
     }
 

@@ -25,6 +25,7 @@ public sealed class WorksheetTests : IDisposable
         game.WaitUntil(() => game.TopScreen == Zoom, atMost: 2);
         Assert.Equal("worksheet_3", Opened(game));
         game.Use("btnClose");
+        game.Wait(1);
         game.Use("ColoringPage");
         game.Use("ColoringPage_8/worksheetImage");
         game.WaitUntil(() => game.TopScreen == Zoom, atMost: 1);
