@@ -55,6 +55,26 @@ public sealed class ToddlerTests
         }
     }
 
+    [Fact]
+    public void Hammering_on_a_close_button_closes_and_opens_nothing()
+    {
+        var game = GameDriver.AtHome();
+        foreach (var place in openPlaces.Append(ParentMenu.Screen))
+        {
+            game.WaitForHome();
+            game.WaitUntil(() => StackManager.IsBuilt(place));
+            game.Open(place);
+            game.Wait(2);
+            var point = game[place].Below<Button>().Select(button => button.Object)
+                .First(button => button.Name is "BackButton" || button.Name.Contains("Close")).StageBounds.Middle;
+            for (var tap = 0; tap < 7; tap++, game.Wait(0.4)) game.PressAt(point);
+            game.Wait(1);
+            // The garden's leads into the house.
+            Assert.Equal(place == "NewActivityCC" ? "ZibboRoomRewamp" : StackManager.HomeScreen, game.TopScreen);
+            GoHome(game);
+        }
+    }
+
     /// <summary>Ends at home. Nothing may have been handed to the system.</summary>
     static void Play(GameDriver game, Chance whim, double seconds)
     {
@@ -77,7 +97,7 @@ public sealed class ToddlerTests
     {
         switch (whim.Range(0, 100))
         {
-            case < 40: game.PressAt(SomethingToPress(game, whim)); break;
+            case < 40: TapInARow(game, whim, SomethingToPress(game, whim)); break;
             case < 65 when game.IsPlayable && game.Board.NextBox is { } box:
                 Carry(game.Board.Tray.Find(box.Letter)?.Object.StagePlace ?? SomethingToPress(game, whim), box.Object.StagePlace);
                 break;
@@ -94,6 +114,26 @@ public sealed class ToddlerTests
             game.MoveTo(to, whim.Range(0.05f, 0.6f));
             game.LetGo();
         }
+    }
+
+    /// <summary>With a trembling finger, and nothing that has come there since the first tap may take one.</summary>
+    static void TapInARow(GameDriver game, Chance whim, Vector2 place)
+    {
+        var pause = whim.Range(0.15f, 0.7f);
+        var taps = new Vector2[whim.Range(1, 6)];
+        foreach (ref var tap in taps.AsSpan()) tap = place + new Vector2(whim.Range(-8f, 8f), whim.Range(-8f, 8f));
+        var meant = taps.Select(ControlAt).ToArray();
+        foreach (var tap in taps)
+        {
+            game.Hold(tap);
+            var taken = ControlAt(tap) is { IsPressed: true } control && !meant.Contains(control) ? control : null;
+            var mayTake = taken?.Object.Above<TapRules>() is { } rules && (rules.Together || rules.Pause < pause);
+            Assert.True(taken == null || mayTake || meant[0] == null, $"\"{taken?.Object}\" took that for \"{meant[0]?.Object}\".");
+            game.LetGo();
+            game.Wait(pause);
+        }
+
+        Control? ControlAt(Vector2 point) => game.World.Interface.TopAt(game.World.ToWindow(point))?.Above<Control>();
     }
 
     static Vector2 SomethingToPress(GameDriver game, Chance whim)

@@ -9,7 +9,7 @@ public sealed class TapRules : Component
     public const float FullPause = 1.1f;
 
     /// <summary>
-    /// After so many seconds without a tap, the next one means what has come. Of that and what was tapped before, the longer one counts.
+    /// After so many seconds without a tap, the next one means what has come. What was tapped before may want a longer pause.
     /// </summary>
     public float Pause { get; set; } = FullPause;
 
