@@ -6,12 +6,11 @@ namespace Orlenta.Engine;
 /// </summary>
 public sealed class TapRules : Component
 {
+    /// <summary>After so many seconds without a tap in a place, the next one there means whatever is there now.</summary>
     public const float FullPause = 1.1f;
 
-    /// <summary>
-    /// After so many seconds without a tap, the next one means what has come. What was tapped before may want a longer pause.
-    /// </summary>
-    public float Pause { get; set; } = FullPause;
+    /// <summary>Another pause that is enough for it. After a tap on it, what has come waits at least as long.</summary>
+    public float? Pause { get; set; }
 
     /// <summary>It answers nobody who doesn't pause, however long the tapping goes on.</summary>
     public bool NeedsPause { get; set; }

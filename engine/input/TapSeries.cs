@@ -20,7 +20,7 @@ sealed class TapSeries(World world)
     {
         readonly TapRules? rules = First?.Above<TapRules>();
 
-        public float Pause => rules?.Pause ?? TapRules.FullPause;
+        public float Pause => rules?.Pause ?? 0;
 
         public Vector2 Place;
         public double Last;

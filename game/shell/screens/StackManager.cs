@@ -103,7 +103,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     static void HandOn(TapRules rules, SceneObject screen)
     {
         var own = screen.Get<TapRules>() ?? screen.Add<TapRules>();
-        (own.Pause, own.NeedsPause) = (Math.Min(own.Pause, rules.Pause), own.NeedsPause || rules.NeedsPause);
+        (own.Pause, own.NeedsPause) = (own.Pause ?? rules.Pause, own.NeedsPause || rules.NeedsPause);
     }
 
     SceneObject Build(string screenName, SceneObject parent)
