@@ -93,7 +93,8 @@ public class OutreachPageTests
                 game.Wait(0.6);
                 if (game.TopScreen == ParentSectionScript.Screen) game.AnswerGate();
                 game.Wait(0.6);
-                Assert.Equal((button, $"https://example.com/orlenta/{page}"), (button, machine.OpenedLinks.LastOrDefault()));
+                var link = machine.OpenedLinks.LastOrDefault();
+                Assert.True(link?.EndsWith($"/{page}"), $"\"{button.Object}\" leads to \"{link}\".");
             }
         }
     }

@@ -44,21 +44,47 @@ public class SettingsTests
     public void What_is_switched_off_is_gone_from_the_home_screen_at_once_and_after_a_restart()
     {
         game.Open("HideScreenButtons");
-        foreach (var button in (string[])["IsZibboFriendsBtn", "IsYouTubebtn", "IsOurStorybtn", "IsZibboRoombtn"])
-        {
-            float Alpha() => game[$"{button}/Icon"].Need<Image>().Alpha;
-            Assert.Equal(1, Alpha());
-            game.Use($"{button}/CheckMark-Toggle");
-            Assert.InRange(Alpha(), 0.2, 0.5);
-        }
+        string[] rows = ["IsZibboFriendsBtn", "IsYouTubebtn", "IsOurStorybtn", "IsZibboRoombtn"];
         string[] buttons = ["ZibboFriendsButton", "YouTube_btn-main", "WhyFree", "ZibboRoomBtn"];
-        Assert.DoesNotContain(buttons, button => game.Shows(button));
+        foreach (var (row, button) in rows.Zip(buttons))
+        {
+            float Alpha() => game[$"{row}/Icon"].Need<Image>().Alpha;
+            Assert.Equal((1, true), (Alpha(), game.Shows(button)));
+            game.Use($"{row}/CheckMark-Toggle");
+            Assert.InRange(Alpha(), 0.2, 0.5);
+            Assert.False(game.Shows(button), $"\"{row}\" doesn't hide \"{button}\".");
+        }
         var again = game.Restart();
         again.Wait(9);
         Assert.DoesNotContain(buttons, button => again.Shows(button));
         xdocument_handling.Instance.CreateNewStudent("Sam");
         again.Wait(1);
         Assert.All(buttons, button => Assert.True(again.Shows(button)));
+    }
+
+    [Theory, InlineData("SpellingMode", Mode.SpellingChooser), InlineData("CVCMode", Mode.WordFamilyChooser)]
+    public void A_game_that_is_switched_off_takes_the_island_with_its_picture_away(string tab, string chooser)
+    {
+        game.Open("VisibleMode");
+        game.Use(tab);
+        foreach (var card in game[$"{tab}-Games/Games"].Children)
+        {
+            var picture = card["Picture"].Need<Image>().Picture!.Name;
+            var before = Islands();
+            game.Use($"{card.Name}/Button");
+            Assert.Equal([picture], before.Except(Islands()));
+            game.Use($"{card.Name}/Button");
+            Assert.Equal(before, Islands());
+        }
+
+        string[] Islands()
+        {
+            var screen = StackManager.Instance.SpawnUIScreen(chooser);
+            string[] shown = [.. screen.Below<ModeIsland>().Select(island => island.Get<Image>()!.Picture!.Name)];
+            StackManager.Instance.Dismiss(screen);
+            game.Wait(0.5);
+            return shown;
+        }
     }
 
     [Fact]

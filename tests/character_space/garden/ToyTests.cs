@@ -29,7 +29,7 @@ public class ToyTests
     {
         var visit = new Visit();
         var (game, obbi) = (visit.Game, visit.Obbi);
-        var look = Look(visit.Garden.Content[name]);
+        var look = Look(game, visit.Garden.Content[name]);
         var toy = visit.PutOn(name, obbi);
         Assert.Equal((Status.Playing, false), (obbi.CurrentStatus, toy.IsactivityFree));
         game.WaitUntil(() => obbi.CurrentStatus == Status.Idle, atMost: 60);
@@ -42,7 +42,7 @@ public class ToyTests
         game.WaitUntil(() => toy.IsactivityFree && GameController.canInput);
         Assert.True(visit.Garden.Scroll.Horizontal);
         game.Wait(10);
-        Assert.Equal(look, Look(toy.Object));
+        Assert.Equal(look, Look(game, toy.Object));
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public class ToyTests
     {
         var visit = new Visit();
         var (game, zibbo) = (visit.Game, visit.Zibbo);
-        var look = Look(visit.Garden.Content[name]);
+        var look = Look(game, visit.Garden.Content[name]);
         var toy = visit.PutOn(name, zibbo);
         game.Wait(4);
         GameController.Instance.EnableInput();
@@ -126,7 +126,7 @@ public class ToyTests
         game.LetGo();
         game.WaitUntil(() => toy.IsactivityFree && zibbo.CurrentStatus == Status.Idle, atMost: 30);
         game.Wait(10);
-        Assert.Equal(look, Look(toy.Object));
+        Assert.Equal(look, Look(game, toy.Object));
 
         visit.PutOn(name, visit.Obbi);
         game.WaitUntil(() => game.Heard.Contains(sound), atMost: 40, sound);
@@ -191,6 +191,22 @@ public class ToyTests
             Assert.Equal(["ball-bounce", "ball-bounce", "ball-bounce", "ball-kick"],
                 game.Heard.Select(Path.GetFileName).Where(clip => clip!.StartsWith("ball-")));
             game.WaitUntil(() => friend.CurrentStatus == Status.Idle);
+        }
+    }
+
+    [Theory]
+    [InlineData("Piano", "piano-tune-2", "piano-tune-1")]
+    [InlineData("WoobleToy", "hi-yah", "ha")]
+    public void Where_a_toy_has_two_plays_they_take_turns(string name, string first, string second)
+    {
+        var visit = new Visit();
+        var game = visit.Game;
+        foreach (var play in (string[])[first, second, first])
+        {
+            game.Heard.Clear();
+            var toy = visit.PutOn(name, visit.Obbi);
+            game.WaitUntil(() => toy.IsactivityFree && visit.Obbi.CurrentStatus == Status.Idle);
+            Assert.Equal([play], game.Heard.Select(Path.GetFileName).Intersect([first, second]));
         }
     }
 
@@ -263,7 +279,12 @@ public class ToyTests
         }
     }
 
-    /// <summary>Each part of it that shows, and where.</summary>
-    static string[] Look(SceneObject toy) =>
-        [.. toy.Tree().Select(part => $"{part.Name} {Vector2.Transform(Vector2.Zero, part.ToStage) - toy.StagePlace:0}")];
+    /// <summary>Each part of it that shows, counted from its own place.</summary>
+    static (string Part, string Place, bool Moves)[] Look(GameDriver game, SceneObject toy)
+    {
+        var postures = toy.Tree().Select(part => part.ToStage).ToArray();
+        game.Wait(0.1);
+        return [.. toy.Tree().Zip(postures, (part, before) =>
+            (part.Name, $"{Vector2.Transform(default, before) - toy.StagePlace:0}", part.ToStage != before))];
+    }
 }

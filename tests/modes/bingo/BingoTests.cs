@@ -78,6 +78,7 @@ public class BingoTests
         var word = game.Bingo.Word;
         var wrong = Fields(game).First(field => field != game.Bingo.CalledField);
         game.Stamp(wrong);
+        Assert.Equal("Saying_No", game.LionMove);
         game.Wait(1);
         Assert.True(wrong.WrongRing.IsOn && !IsStamped(wrong));
         Assert.Equal((true, false), (game.HasHeard("card-shakes"), game.HasHeard("stamp")));

@@ -68,6 +68,7 @@ public class EggGameTests
     {
         game.StartMode(Mode.EggAndDino);
         game.TapWrongPiece();
+        Assert.Equal("Wrong", Visit.MotherDino.Current!.Name);
         game.Press(Visit.Pieces.Answer.Object);
         Assert.True(game.HasHeard("piece-wobbles") && !game.HasHeard("piece-right"));
         Assert.Equal(1, game.WaitForPieces(), tolerance: 0.1);

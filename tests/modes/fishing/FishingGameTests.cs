@@ -152,7 +152,7 @@ public class FishingGameTests
         var x = fish.Object.Place.X;
         game.Press(fish.Object);
         game.Wait(0.5);
-        Assert.Equal("No", fish.Body.Current!.Name);
+        Assert.Equal(("No", "Fish/Zb_N_Wrong"), (fish.Body.Current!.Name, game.Fishing.Zibbo.Body.Current!.Name));
         Assert.NotEqual(x, fish.Object.Place.X);
         Assert.Equal((0, false), (game.Fishing.localQuestionCount, game.HasHeard("Sound/water/plop-bright")));
         game.Wait(1);

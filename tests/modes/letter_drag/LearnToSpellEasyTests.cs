@@ -105,12 +105,12 @@ public class LearnToSpellEasyTests
         for (var word = 1; word <= 2; word++)
         {
             var (before, spelled, letters) = (Bar(), game.Spell(), "");
-            while (!Gameplay.Instance.Buttons.AreReady)
+            game.WaitUntil(() =>
             {
-                game.Step();
                 foreach (var letter in game.Board.Object.Children.Where(thing => thing.Name == "txt_abc1" && flying.Add(thing)))
                     letters += letter.Below<Text>().First().Value;
-            }
+                return Gameplay.Instance.Buttons.AreReady;
+            });
             Assert.Equal(spelled, letters);
             Assert.True(Bar() > before, "A finished word doesn't fill the progress bar.");
             game.PressNext();

@@ -75,8 +75,10 @@ public class MemoryCardTests
         Assert.Equal(card.Word, game.Spoken());
 
         game.Turn(other);
+        game.WaitUntil(() => game.HasHeard("board-shakes"));
+        Assert.Equal("Saying_No", game.LionMove);
         game.WaitForCards();
-        Assert.Equal((true, false), (game.HasHeard("board-shakes"), game.HasHeard("pair-found")));
+        Assert.False(game.HasHeard("pair-found"));
         Assert.Equal((other.Word, false, false), (game.Spoken(), card.IsOpen, other.IsOpen));
 
         game.Turn(other);

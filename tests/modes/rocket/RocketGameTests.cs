@@ -76,6 +76,7 @@ public class RocketGameTests
         game.Wait(1);
         var wrong = game.World.All<RocketBalloon>().First(balloon => !balloon.IsRight);
         game.Press(wrong.Object);
+        Assert.Contains("Wrong", game.Rocket.spineController.zibboSpine.Current!.Name);
         game.PressAt(game.Rocket.Balloons.NextRight!.Object.StagePlace);
         game.Wait(1.5);
         Assert.True(wrong.Object.StagePlace.Y > game.World.StageSize.Y / 2 && game.HasHeard("not-that-one"));

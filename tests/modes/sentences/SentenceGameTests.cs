@@ -116,8 +116,9 @@ public class SentenceGameTests
     {
         game.StartSentences();
         var (withTune, without) = (false, false);
-        while (!withTune || !without)
+        for (var round = 1; !withTune || !without; round++)
         {
+            Assert.True(round < 20, "The same things come again and again.");
             game.MakeSentence();
             game.WaitFor("Clearing");
             game.Wait(2);

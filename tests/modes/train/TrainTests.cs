@@ -124,6 +124,7 @@ public class TrainTests
         Assert.False(tile.CanBeTaken || game.HasHeard("tile-hops-off"));
         game.Wait(0.3);
         Assert.True(game.HasHeard("tile-hops-off"));
+        Assert.Contains("/Wrong/", Visit.Driver.Object.Below<Character>().First().Current!.Name);
         game.Wait(0.4);
         Assert.True(tile.CanBeTaken);
         Assert.Equal((place, turn), (tile.Object.Place, tile.Object.Turn));
