@@ -43,6 +43,9 @@ public sealed class Interface(World world)
         if (Taps.Means(Focus.Selected?.Object, keysPlace)) Focus.Submit();
     }
 
+    /// <summary>For what reads the submit key itself: struck again, that doesn't mean what comes next.</summary>
+    public void SubmittedTo(SceneObject thing) => Taps.Means(thing, keysPlace);
+
     /// <summary>By hand: whoever chooses a control means it.</summary>
     public void FocusMoved() => Taps.Forget(keysPlace);
 

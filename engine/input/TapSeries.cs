@@ -16,7 +16,8 @@ sealed class TapSeries(World world)
     double now;
 
     /// <param name="There">All that was shown when it began, from back to front.</param>
-    sealed record Run(SceneObject? First, Rect? Bounds, Shown[] There, double Began)
+    /// <param name="Awaits">If it met nothing: the canvases on which something may be about to come.</param>
+    sealed record Run(SceneObject? First, Rect? Bounds, Shown[] There, SceneObject?[] Awaits, double Began)
     {
         readonly TapRules? rules = First?.Above<TapRules>();
 
@@ -54,7 +55,7 @@ sealed class TapSeries(World world)
             else if (!Takes(thing, known, before)) return false;
             running.Remove(known);
         }
-        running.Add(new Run(thing, BoundsOf(thing), order.Of(world).ToArray(), now) { Place = place, Last = now });
+        running.Add(Begin(thing, place));
         return true;
     }
 
@@ -63,22 +64,27 @@ sealed class TapSeries(World world)
 
     public void ForgetAll() => running.Clear();
 
+    Run Begin(SceneObject? thing, Vector2 place)
+    {
+        var there = order.Of(world).ToArray();
+        var awaits = thing is null ? OpenAt(place, there) : [];
+        return new Run(thing, BoundsOf(thing), there, awaits, now) { Place = place, Last = now };
+    }
+
     bool Takes(SceneObject thing, Run run, double before)
     {
         var rules = thing.Above<TapRules>();
         run.Newcomers.TryAdd(thing, before);
         return ReferenceEquals(thing, Interface.TopAt(run.There, world.ToWindow(run.Place)).Pressable())
-            || (run.First is null && (rules is { Together: true } || IsOnWhatWasOpen(thing, run)))
+            || (run.First is null && (rules is { Together: true } || run.Awaits.Contains(thing.Handling<Canvas>())))
             || run.Last >= before + Math.Max(run.Pause, rules?.Pause ?? TapRules.FullPause)
             || (rules is not { NeedsPause: true } && run.Last >= run.Newcomers[thing] + Patience);
     }
 
-    // A tap that met nothing waits for what is about to come, but not for a screen that opens meanwhile.
-    static bool IsOnWhatWasOpen(SceneObject thing, Run run)
-    {
-        var canvas = thing.Handling<Canvas>();
-        return Array.Exists(run.There, shown => ReferenceEquals(shown.Graphic.Object.Handling<Canvas>(), canvas));
-    }
+    // Neither what opens meanwhile nor what was covered.
+    SceneObject?[] OpenAt(Vector2 place, Shown[] there) =>
+        Interface.TopAt(there, world.ToWindow(place)) is { } cover ? [cover.Handling<Canvas>()]
+            : [.. there.Select(shown => shown.Graphic.Object.Handling<Canvas>()).Distinct()];
 
     // What covers the window is no place of its own.
     Rect? BoundsOf(SceneObject? thing) =>

@@ -17,6 +17,7 @@ public sealed class KeyBoardIntialHelp : Component
     {
         if (!(World.Keys.AnyWentDown || World.Touches.AnyBegan) || !StackManager.Instance.IsOnTop(Object)) return;
         World.Keys.UseAll();
+        World.Interface.SubmittedTo(Object);
         StackManager.Instance.Close(Object);
         IntialHelpController.Existing?.CheckForHelpEnable();
     }

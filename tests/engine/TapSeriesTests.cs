@@ -67,16 +67,17 @@ public class TapSeriesTests
         Assert.NotNull(answered);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Who_met_nothing_waits_for_what_is_about_to_come_but_not_for_what_opens_meanwhile(bool opens)
+    [Theory, InlineData("comes", true), InlineData("opens", false), InlineData("was covered", false)]
+    public void Who_met_nothing_waits_for_what_is_about_to_come_but_for_no_other_screen(string how, bool answers)
     {
-        (lid.Object.On, below.Object.On) = (false, false);
-        bench.Put("Ground", new(400, 0));
+        (lid.Object.On, below.Object.On) = (false, how == "was covered");
+        var ground = bench.Put("Ground", new(how == "was covered" ? 0 : 400, 0));
+        if (how == "was covered") ground.Add<Canvas>().Order = 1;
         bench.PressAt(Vector2.Zero);
-        below.Object.On = true;
-        if (opens) below.Object.Add<Canvas>();
+        (ground.On, below.Object.On) = (false, true);
+        if (how == "opens") below.Object.Add<Canvas>();
         bench.PressAt(Vector2.Zero);
-        Assert.Equal(!opens, answered != null);
+        Assert.Equal(answers, answered != null);
     }
 
     [Fact]

@@ -94,6 +94,7 @@ public sealed class InputField() : ValueControl<string>(""), ISelect
         if (before != (Value, caretAt)) caretMoved = World.RealTime;
         foreach (var own in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down, Key.Space]) keys.Use(own);
         if (!(keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.LineFeed))) return;
+        World.Interface.SubmittedTo(Object);
         if (!SeveralLines) End(byEnter: true);
         else Insert('\n');
     }
