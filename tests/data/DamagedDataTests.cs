@@ -85,16 +85,30 @@ public sealed class DamagedDataTests : IDisposable
         Assert.Equal(3, game.Spell().Length);
     }
 
-    [Fact]
-    public void A_rename_that_stopped_after_saving_the_list_is_finished()
+    [Theory]
+    [InlineData("Mia", "Mia"), InlineData("Mia", "Mira", "UserData.xml"), InlineData("Sam", "Sam"), InlineData("Sam", "Mira", "UserData.xml")]
+    public void A_rename_that_was_cut_short_leaves_one_child_also_when_the_list_is_lost_later(
+        string oldName, string name, params string[] written)
     {
-        var (document, preferences) = (folder.Files.ReadText("Mia.xml")!, folder.Files.ReadText("preferences.json")!);
-        xdocument_handling.Instance.Rename("Mia", "Mira");
-        folder.Put("Mia.xml", document);
-        folder.Put("preferences.json", preferences);
+        string[] last = ["UserData.xml", "preferences.json", $"{oldName}.xml", $"{oldName}.xml.before"];
+        var notYet = last.Except(written).ToDictionary(file => file, file => folder.Files.ReadText(file)!);
+        xdocument_handling.Instance.Rename(oldName, "Mira");
+        foreach (var (file, text) in notYet) folder.Put(file, text);
+
         var store = BareStore.Start(folder.Files);
-        Assert.Equal(("Mira", false), (store.CurrentName, folder.Files.Exists("Mia.xml")));
-        Assert.Equal("Child 1=1, Sam=2, Mira=4", store.Everybody());
+        Assert.Equal(oldName == "Mia" ? name : "Mia", store.CurrentName);
+        var everybody = store.Everybody();
+        Assert.Equal("Child 1=1, Sam=2, Mia=4".Replace(oldName, name), everybody);
+        Damage("UserData.xml", Missing, beforeToo: true);
+        Assert.Equal(everybody.Split(", ").Order(), BareStore.Start(folder.Files).Everybody().Split(", ").Order());
+    }
+
+    [Fact]
+    public void A_copy_that_the_family_has_made_of_a_document_stays()
+    {
+        folder.Put("Mia copy.xml", folder.Files.ReadText("Mia.xml")!);
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(folder.Files).Everybody());
+        Assert.True(File.Exists(folder["Mia copy.xml"]));
     }
 
     [Fact]

@@ -40,6 +40,18 @@ sealed class ChildList
     public bool IsDocument(string file) =>
         ChildFiles.IsAllowed(file) && (IsDocumentIn(file) || IsDocumentIn(DataFolder.Before(file)));
 
+    /// <summary>The file isn't listed, and holds the same document as that child's.</summary>
+    public bool IsCopy(string file, string name) =>
+        ChildFiles.IsAllowed(file) && NameOf(file) == null && files.ReadText(file) is { } text
+        && text == files.ReadText(FileOf(name)) && ChildDocument.Parse(text) != null;
+
+    /// <summary>
+    /// What renames that were cut short have left: a list that is made again would take each for one more child. A copy that the
+    /// family has made has no version before, and stays.
+    /// </summary>
+    public List<string> FindLeftCopies() => [.. files.Names(ChildFiles.Ending)
+        .Where(file => files.Exists(DataFolder.Before(file)) && Names.Any(name => IsCopy(file, name)))];
+
     /// <summary>Deletes a document that is no longer listed, and the picture beside it, once the stored list no longer names it.</summary>
     public void Discard(string file) => Do(() =>
     {

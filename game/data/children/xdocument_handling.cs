@@ -94,8 +94,10 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
 
         children = new ChildList(World.Files, TakeOverList);
         var name = Listed(Device.CurrentChild.Value is { Length: > 0 } last ? last : children.MarkedActive ?? FirstChild);
+        var copies = children.FindLeftCopies();
         PrepareDocuments(name);
         SwitchTo(name);
+        copies.ForEach(children.Discard);
     }
 
     protected override void Quitting()
@@ -119,7 +121,8 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     string Listed(string name)
     {
         if (children.Has(name)) return name;
-        if (FinishRename(children.FreeFileFor(name)) is { } renamed) return renamed;
+        // A rename that was cut short has listed the new name, and left the same document under the old one.
+        if (children.MarkedActive is { } renamed && children.IsCopy(children.FreeFileFor(name), renamed)) return renamed;
         if (!children.IsDocument(children.FreeFileFor(name)))
         {
             if (Names.Count > 0) return FirstWithDocument();
@@ -127,16 +130,6 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
             Device.HasNamedChildren.Value = false;
         }
         children.Add(name, children.FreeFileFor(name));
-        return name;
-    }
-
-    // A rename that was cut short has listed the new name, and left the same document under the old one.
-    string? FinishRename(string oldFile)
-    {
-        if (children.MarkedActive is not { } name || !children.IsDocument(oldFile)
-            || World.Files.ReadText(oldFile) != World.Files.ReadText(children.FileOf(name))) return null;
-        NameCurrent(name);
-        World.Files.Delete(oldFile);
         return name;
     }
 
