@@ -49,6 +49,11 @@ public class CelebrationTests
         game.WaitForNext();
         Assert.Equal("ccc aaa ttt cat cat", game.Spoken());
         Assert.Empty(game["Celebration"].Children);
+        game.LeaveGame();
+
+        game.Play(Mode.Learning);
+        game.Spell();
+        game.WaitFor("lotusparent1/Leaf/Flower");
     }
 
     [Fact]

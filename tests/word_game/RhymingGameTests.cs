@@ -39,6 +39,7 @@ public class RhymingGameTests
     {
         Start();
         game.Tap(Wrong);
+        Assert.Equal("Duck", game.Rhymes.Pig.Current!.Name);
         game.Tap(Wrong);
         var right = game.Rhymes.NextRhyme!;
         game.Press(right.Object);

@@ -29,6 +29,9 @@ public class PropTests
                     move.Thing.Get<Character>()?.Current?.Name ?? move.Thing.Get<Animator>()?.StateName));
                 if (thing.Sounds.Length > 0) Assert.Contains(thing.Sounds[tap % thing.Sounds.Length].Path.Split('/')[^1], heard);
                 game.Wait(0.2);
+                if (thing.Shows is not { } effect) continue;
+                Assert.Contains(effect.Below<Effect>(), part => !part.IsOver);
+                game.Wait(5);
             }
     }
 
