@@ -54,13 +54,13 @@ public static class Capture
             using var tint = new SKPaint { ColorFilter = filter };
             canvas.SaveLayer(tint);
         }
-        quad.Picture.Paint(canvas);
+        quad.Picture.TryPaint(canvas);
         if (quad.Mask.Picture is { } mask)
         {
             using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };
             canvas.SaveLayer(cut);
             canvas.Concat((quad.Mask.ToWindow * quad.ToWindow.Inverse()).ToSkia());
-            mask.Paint(canvas);
+            mask.TryPaint(canvas);
         }
         canvas.RestoreToCount(depth);
     }

@@ -59,6 +59,17 @@ public abstract class Picture
     /// <summary>Some can fill a bitmap of the right size themselves, which spares the memory for a second one.</summary>
     internal virtual bool TryFill(SKBitmap bitmap) => false;
 
+    /// <summary>A broken one is reported, and leaves its place empty.</summary>
+    /// <param name="whole">Behind the canvas, if that shows nothing but the picture.</param>
+    internal void TryPaint(SKCanvas canvas, SKBitmap? whole = null)
+    {
+        try
+        {
+            if (whole == null || !TryFill(whole)) Paint(canvas);
+        }
+        catch (Exception fault) { Log.Error($"the picture \"{Name}\" can't be painted: {fault.Message}"); }
+    }
+
     /// <summary>The share of it that a clock's hand has swept since twelve.</summary>
     internal Picture Sector(float share) => new Painted(Name, Size, canvas =>
     {

@@ -13,7 +13,7 @@ sealed class SvgPicture(string file) : Picture
     const float SoftDetail = 4;
 
     // Only what is painted: the text of the file would take several times the memory.
-    readonly Lazy<SvgNode> drawing = new(() => Svg.Load(file).Root);
+    readonly Lazy<SvgNode> drawing = new(() => Disk.Read(() => Svg.Load(file).Root));
     readonly (Rect ViewBox, bool IsSoft) frame = ReadFrame(file);
 
     public override string Name { get; } = Path.GetFileNameWithoutExtension(file);

@@ -129,7 +129,6 @@ sealed class Raster : IDisposable
         if (!IsLoaded) painting.ContinueWith(_ => bitmap?.Dispose());
     }
 
-    // A broken picture is reported and stays empty.
     static SKBitmap Painted(Picture picture, Vector2 size, Rect area, SKAlphaType alpha)
     {
         // Zeroed by the system, it takes no memory where the picture is air.
@@ -138,11 +137,7 @@ sealed class Raster : IDisposable
         using var canvas = new SKCanvas(bitmap);
         canvas.Translate(-area.X, -area.Y);
         canvas.Scale(size.X / picture.Size.X, size.Y / picture.Size.Y);
-        try
-        {
-            if (!picture.TryFill(bitmap)) picture.Paint(canvas);
-        }
-        catch (Exception fault) { Log.Error($"the picture \"{picture.Name}\" can't be painted: {fault.Message}"); }
+        picture.TryPaint(canvas, bitmap);
         return bitmap;
     }
 

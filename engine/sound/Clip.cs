@@ -8,7 +8,7 @@ public sealed class Clip
 
     internal Clip(string path, string file, Func<ISoundReader>? open = null)
     {
-        (Path, File, this.open) = (path, file, open ?? (() => new VorbisSound(file)));
+        (Path, File, this.open) = (path, file, open ?? (() => Disk.Read(() => new VorbisSound(file))));
         length = new(ReadLength);
     }
 

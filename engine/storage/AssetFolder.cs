@@ -27,12 +27,19 @@ sealed class AssetFolder(string location)
     public T Read<T>(string file, Func<string, T> read) where T : class
     {
         if (open?.Contains(file) == true) throw new FormatException($"\"{PathOf(file)}\" leads back to itself");
-        return (T)kept.GetOrAdd((file, typeof(T)), _ => new(() =>
+        var found = kept.GetOrAdd((file, typeof(T)), _ => new(() =>
         {
             (open ??= []).Add(file);
-            try { return read(file); }
+            try { return Disk.Read(() => read(file)); }
             finally { open.Remove(file); }
-        })).Value;
+        }));
+        try { return (T)found.Value; }
+        catch (Exception refusal) when (Disk.IsRefusal(refusal))
+        {
+            // What is damaged stays so, but this one may be read the next time.
+            kept.TryRemove(new((file, typeof(T)), found));
+            throw;
+        }
     }
 
     public string PathOf(string file) => PathIn(location, file);

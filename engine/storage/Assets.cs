@@ -67,8 +67,20 @@ public sealed class Assets
     public Clip? Clip(string path) =>
         Load(path, (file, own) => new Clip(Path.ChangeExtension(own.folders[0].PathOf(file), null), file), ".ogg");
 
-    public Picture? Picture(string path) => Load<Picture>(path, file => new SvgPicture(file), ".svg")
-        ?? Load<Picture>(path, file => Photo.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))!, ".jpg");
+    /// <summary>One that can't be read leaves its place empty, as a damaged one does.</summary>
+    public Picture? Picture(string path)
+    {
+        try
+        {
+            return Load<Picture>(path, file => new SvgPicture(file), ".svg")
+                ?? Load<Picture>(path, file => Photo.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))!, ".jpg");
+        }
+        catch (Exception refusal) when (Disk.IsRefusal(refusal))
+        {
+            Log.Error($"the picture \"{path}\" is left out: {refusal.Message}");
+            return new Painted(path, Vector2.One, static _ => { });
+        }
+    }
 
     /// <summary>For whoever can't go on without a file. It also names the one that was probably meant.</summary>
     internal FileNotFoundException Lacks(string kind, string path, string ending) => new($"there is no {kind} \"{path}\"" + (

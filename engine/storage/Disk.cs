@@ -26,18 +26,15 @@ static class Disk
     }
 
     /// <summary>Throws only when the refusal lasts: a virus scanner or a backup holds a file for a moment.</summary>
-    public static void Insist(Action step)
-    {
-        for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(pause))
+    public static void Insist(Action step) => Insist(
+        () =>
         {
-            try
-            {
-                step();
-                return;
-            }
-            catch (Exception refusal) when (IsRefusal(refusal) && watch.Elapsed < patience) { }
-        }
-    }
+            step();
+            return true;
+        }, IsRefusal);
+
+    /// <summary>The same for reading, which waits only for other programs: a file that is gone won't come back.</summary>
+    public static T Read<T>(Func<T> read) => Insist(read, IsHeld);
 
     public static bool IsRefusal(Exception fault) => fault is IOException or UnauthorizedAccessException;
 
@@ -76,6 +73,15 @@ static class Disk
             if (File.Exists(file)) File.Replace(fresh, file, null);
             else File.Move(fresh, file);
         });
+    }
+
+    static T Insist<T>(Func<T> step, Func<Exception, bool> mayPass)
+    {
+        for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(pause))
+        {
+            try { return step(); }
+            catch (Exception refusal) when (mayPass(refusal) && watch.Elapsed < patience) { }
+        }
     }
 
     static string WriteBeside(string file, byte[] content)

@@ -70,13 +70,51 @@ public sealed class DamagedResourceTests : IDisposable
         Assert.True(game.IsQuitting);
     }
 
-    [Theory, InlineData("", ".ogg"), InlineData("", ".svg"), InlineData("Animators/ Effects/ Locales/ motions/ xml/", ".xml")]
-    public void A_new_family_comes_home_though_every_such_file_is_damaged(string folders, string kind)
+    [Fact]
+    public void A_file_is_read_when_another_program_lets_go_and_one_that_was_refused_is_tried_again()
+    {
+        const int HeldOnLinux = 11;
+        Put("note.txt", []);
+        var (files, tries) = (new Assets(folder.Location), 0);
+        Assert.Throws<IOException>(Read);
+        Assert.Equal(("read", 3), (Read(), tries));
+
+        string? Read() => files.Load("note", _ => ++tries switch
+        {
+            1 => throw new IOException("It is held.", HeldOnLinux),
+            2 => throw new IOException("The disk fails."),
+            _ => "read",
+        }, ".txt");
+    }
+
+    [Fact]
+    public void A_thing_with_a_damaged_picture_is_touched_where_its_others_are()
+    {
+        Put("damaged.svg", new byte[100]);
+        var world = new World(new WorldSetup { Resources = WithFolder });
+        var thing = world.Make("Thing");
+        thing.Size = new(100, 100);
+        thing.Add<Image>().Picture = Picture.FromText("damaged");
+        var part = world.Make("Part", thing);
+        part.Size = new(40, 40);
+        part.Add<Image>();
+        var shape = new Silhouette(thing);
+        Assert.Equal((true, false), (shape.Covers(Vector2.Zero), shape.Covers(new(40, 40))));
+    }
+
+    [Theory]
+    [InlineData("", ".ogg"), InlineData("", ".svg"), InlineData("Animators/ Effects/ Locales/ motions/ xml/", ".xml")]
+    [InlineData("", ".svg", true)]
+    public void A_new_family_comes_home_though_every_such_file_is_damaged_or_gone(string folders, string kind, bool isGone = false)
     {
         foreach (var path in folders.Split(' ').SelectMany(below => Assets.Shipped.Paths(below, kind))) Put(path + kind, []);
         // With a table beside them, the characters take their pictures from the folder too.
         Put("motions/names.tsv", File.ReadAllBytes(Assets.Shipped.Find("motions/names", ".tsv")!));
-        var game = GameDriver.AtFirstStart(new WorldSetup { Resources = WithFolder, OnFault = static _ => { } });
+        var resources = WithFolder;
+        // The folder is looked through only once.
+        if (isGone)
+            foreach (var path in resources.Paths("", kind).ToArray()) File.Delete(folder[path + kind]);
+        var game = GameDriver.AtFirstStart(new WorldSetup { Resources = resources, OnFault = static _ => { } });
         for (var page = 0; page < 3; page++)
         {
             game.WaitFor("btnNext");
