@@ -49,7 +49,10 @@ public class KeyboardTests
     [InlineData("SettingMenuNew Btn_Settings", "Header/Close", Key.Down, "Btn-ShopScreen")]
     [InlineData("SettingMenuNew Btn_Settings", "LetterSound/CheckMark-Toggle", Key.Left, "CheckMark-Toggle")]
     [InlineData("SettingMenuNew Btn_Settings", "GateQuestion/Door", Key.Down, "Rate_Us")]
-    public void On_the_pages_for_grown_ups_a_key_leads_where_a_reader_expects(string page, string from, Key key, string to)
+    [InlineData("NewZibboFriendsmainscreen", "Content/NextButton", Key.Left, "Go")]
+    [InlineData("NewZibboFriendsmainscreen", "Orlenta/Go", Key.Right, "NextButton")]
+    [InlineData("CVCWordsMode", "Btn_Vowels", Key.Tab, "Btn_Bingo")]
+    public void In_any_window_a_key_leads_where_a_reader_expects(string page, string from, Key key, string to)
     {
         foreach (var size in new Vector2[] { new(1024, 768), new(1280, 720), new(1680, 720) })
         {

@@ -1,8 +1,14 @@
 namespace Orlenta.Engine;
 
+/// <summary>Moves its content behind the rectangle of the content's parent: a list, or pages that are turned.</summary>
+public interface IMovesContent
+{
+    SceneObject Content { get; }
+}
+
 /// <summary>
-/// Finds where an arrow leads from a control. It goes through a list row by row before it leaves it. From outside, a list is one
-/// thing, which is entered at the nearest row in view.
+/// Finds where an arrow leads from a control. It goes through a list or page row by row before it leaves it. From outside, either
+/// is one thing, which is entered at the nearest row in view.
 /// </summary>
 static class Neighbours
 {
@@ -10,23 +16,29 @@ static class Neighbours
 
     public static Control? Nearest(Control from, Direction direction, IEnumerable<Control> among)
     {
-        var (own, groups) = (ScrollList.Around(from), among.Where(other => other != from).ToLookup(ScrollList.Around));
+        var (own, groups) = (WindowOf(from), among.Where(other => other != from).ToLookup(WindowOf));
         var place = from.Object.StageBounds;
         if (own != null && Nearest(groups[own].Select(See)) is { } row) return row;
-        // The list may still be bringing its row into view.
-        if (own != null && !own.Shown.Contains(place.Middle)) place = own.Shown;
+        // What stands beside a list stands beside each of its rows. The list may also still be bringing its row into view.
+        if (own != null && (direction is Direction.Left or Direction.Right || !own.StageBounds.Contains(place.Middle)))
+            place = own.StageBounds;
         return Nearest(groups.Where(group => group.Key is null || group.Key != own).SelectMany(FromOutside));
 
         Sight See(Control control) => SeeAt(control, control.Object.StageBounds);
         Sight SeeAt(Control control, Rect at) => new(control, at, place, direction);
 
-        IEnumerable<Sight> FromOutside(IGrouping<ScrollList?, Control> group)
+        IEnumerable<Sight> FromOutside(IGrouping<SceneObject?, Control> group)
         {
-            if (group.Key?.Shown is not { } view) return group.Select(See);
+            if (group.Key?.StageBounds is not { } view) return group.Select(See);
             var inView = group.Where(row => view.Contains(row.Object.StageBounds.Middle)).Select(See);
             return inView.OrderBy(row => row.Cost).Take(1).Select(row => SeeAt(row.Control, view));
         }
     }
+
+    static SceneObject? WindowOf(Control control) =>
+        control.Object.Above<IMovesContent>() is { } mover && (control is IMovesContent || control.Object.IsInside(mover.Content))
+            ? mover.Content.Parent
+            : null;
 
     // The focus keeps to its row or column, unless a whole row comes first.
     static Control? Nearest(IEnumerable<Sight> all)
@@ -48,7 +60,7 @@ static class Neighbours
             Control = control;
             Begin = ahead - (from.Size[along] + place.Size[along]) / 2;
             End = Begin + place.Size[along];
-            Cost = CostOfTheWayAhead * Math.Max(Begin, 0) + aside;
+            Cost = CostOfTheWayAhead * Math.Max(Begin, 0) + way.Length();
             IsInLine = aside < Math.Max(from.Size[across], place.Size[across]) / 2;
             // In the same row nothing is "above" for standing a little higher. To the side the focus never leaves its row.
             IsAhead = IsInLine

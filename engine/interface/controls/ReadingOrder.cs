@@ -27,7 +27,11 @@ public static class ReadingOrder
         if (blocks.Count < 2) return blocks;
         var parts = Cut(blocks, inRows);
         if (parts.Count > 1) return parts.SelectMany(part => Sorted(part, !inRows));
-        return isWhole ? blocks.OrderByDescending(block => block.Place.Max.Y) : Sorted(blocks, !inRows, isWhole: true);
+        if (!isWhole) return Sorted(blocks, !inRows, isWhole: true);
+        // Where nothing can be cut, the highest begins a row with all that stand beside it.
+        var highest = blocks.MaxBy(block => block.Place.Max.Y)!;
+        var isInRow = blocks.ToLookup(block => block.Place.Middle.Y >= highest.Place.Y && highest.Place.Middle.Y <= block.Place.Max.Y);
+        return isInRow[true].OrderBy(block => block.Place.X).Concat(Sorted([.. isInRow[false]]));
     }
 
     // Into rows from the top, or columns from the left, wherever nothing lies across.

@@ -4,7 +4,7 @@ namespace Orlenta.Engine;
 /// Moves content behind its parent's rectangle, by drag or wheel. Its own object needs an image that catches, or a
 /// control; the content's parent needs a <see cref="ClipArea"/>. Content that fits doesn't scroll.
 /// </summary>
-public class ScrollList : Component, IDrag, IWheel
+public class ScrollList : Component, IMovesContent, IDrag, IWheel
 {
     const float SpeedLeftAfterASecond = 0.135f, RestingSpeed = 5, SpeedFollowing = 20;
 

@@ -102,7 +102,7 @@ public sealed class ExplicitKeyboardNavigation : Component
     }
 
     // Leaving is the last thing to suggest.
-    static bool IsWayOut(Control control) => control.Object.Name.Contains("Close");
+    static bool IsWayOut(Control control) => control.Object.Name is "BackButton" || control.Object.Name.Contains("Close");
 
     bool HasMoreToRead(Direction direction)
     {

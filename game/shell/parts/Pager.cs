@@ -4,7 +4,7 @@ namespace Orlenta.Shell;
 /// Turns wide content page by page: by a swipe, by buttons, with the focus by the arrow keys, and if it likes by itself. Dots
 /// show the page.
 /// </summary>
-public sealed class Pager : Control, IDrag
+public sealed class Pager : Control, IMovesContent, IDrag
 {
     const float TurnSeconds = 0.5f, GateSeconds = 0.8f;
 

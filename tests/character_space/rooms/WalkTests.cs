@@ -37,6 +37,23 @@ public class WalkTests
     }
 
     [Fact]
+    public void The_arrows_reach_whatever_tab_reaches_and_tab_comes_to_the_way_out_last()
+    {
+        var visit = new HouseVisit();
+        visit.GoTo("FamilyDoor");
+        var (game, focus) = (visit.Game, visit.Game.World.Interface.Focus);
+        var all = new List<Control>();
+        for (game.Keys(Key.Tab); !all.Contains(focus.Selected!); game.Keys(Key.Tab)) all.Add(focus.Selected!);
+        Assert.Equal("ZibboDoor", all[all.FindIndex(control => control.Object.Name == "BackButton") - 1].Object.Name);
+
+        var reached = new List<Control> { all[0] };
+        for (var i = 0; i < reached.Count; i++)
+            foreach (var way in Enum.GetValues<Direction>())
+                if (reached[i].Neighbour(way, all) is { } next && !reached.Contains(next)) reached.Add(next);
+        Assert.Empty(all.Except(reached).Select(control => control.Object.Path));
+    }
+
+    [Fact]
     public void He_finds_his_place_when_the_window_changes_its_shape_on_the_way()
     {
         var visit = new HouseVisit();
