@@ -22,7 +22,7 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
     // Speech begins when room has been made for it.
     float delay = mixer.LevelOf(clip).Bus == Bus.Speech ? StepBackTime : 0;
 
-    // Since it was to begin, while no card answers.
+    // Since it could have been heard, while no card answers.
     float waited;
 
     // From 0 to 1, while it fades.
@@ -98,7 +98,8 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
         if (mixer.HasNoCard) playback = null;
         if (playback == null)
         {
-            if (Heard != null && Elapsed + seconds > delay) Begin(seconds);
+            if (Heard == null) waited = 0;
+            else if (Elapsed + seconds > delay) Begin(seconds);
         }
         else if (!isStopped && HasReached(delay + clip.Length)) playback = null;
         else if (Heard == null && presence == 0)
@@ -130,7 +131,8 @@ sealed class Sounding(Mixer mixer, Source source, Clip clip, Clip? then, float f
             GiveWay();
             return;
         }
-        var isNew = !isLate && Time - delay - waited < 2 * seconds;
+        if (!isLate) delay += waited;
+        var isNew = Time - delay < 2 * seconds;
         (presence, stepBack, waited) = (isNew ? 1 : 0, WayBack, 0);
         playback = mixer.Speaker?.Play(Clip, then, isNew ? 0 : Time - delay, Volume);
     }

@@ -20,11 +20,14 @@ static class SoundCard
     // None in a sound library that can't move.
     static Reopen? reopen;
 
+    static readonly Action sayNothing = () => { };
+
     // The system's choice when the device was opened last.
     static string? chosen;
 
-    static bool hasStarted = true;
+    static bool isOpen, hasStarted = true;
 
+    delegate void SetComplaint(Action complaint);
     delegate nint Open(nint name);
     delegate byte Close(nint device);
     delegate nint CurrentContext();
@@ -34,9 +37,6 @@ static class SoundCard
     delegate nint GetText(nint device, int what);
     delegate nint Find(nint device, [MarshalAs(UnmanagedType.LPUTF8Str)] string function);
     delegate byte Reopen(nint device, nint name, nint settings);
-
-    /// <summary>It once was, and can be again in place.</summary>
-    public static bool IsOpen { get; private set; }
 
     static nint Device => Call<DeviceOf>("alcGetContextsDevice")(Call<CurrentContext>("alcGetCurrentContext")());
 
@@ -64,10 +64,10 @@ static class SoundCard
     /// <summary>Opens the device that the system uses. False when there is none.</summary>
     public static bool TryOpen()
     {
-        if (IsOpen) return TryMove();
+        if (isOpen) return TryMove();
         if (!CanOpen()) return false;
         SoundEffect.Initialize();
-        IsOpen = true;
+        isOpen = true;
         // Another copy of the library may play, which then stays where it is.
         if (library == 0 || Device == 0) return true;
         var address = Call<Find>("alcGetProcAddress")(0, "alcReopenDeviceSOFT");
@@ -86,9 +86,21 @@ static class SoundCard
         if (!isFound) return true;
         var device = Call<Open>("alcOpenDevice")(0);
         if (device != 0) Call<Close>("alcCloseDevice")(device);
-        // It looks for a sound server only when it is loaded.
-        else if (OperatingSystem.IsLinux()) NativeLibrary.Free(library);
+        else if (OperatingSystem.IsLinux())
+        {
+            // It looks for a sound server only when it is loaded.
+            NativeLibrary.Free(library);
+            SilenceComplaints();
+        }
         return device != 0;
+    }
+
+    // The system's sound library explains on the error stream why it finds no card. Once is enough.
+    static void SilenceComplaints()
+    {
+        if (!NativeLibrary.TryLoad("libasound.so.2", out var system)) return;
+        var address = NativeLibrary.GetExport(system, "snd_lib_error_set_handler");
+        Marshal.GetDelegateForFunctionPointer<SetComplaint>(address)(sayNothing);
     }
 
     // Where the new device can't be opened, the old one may go on; where it opens but doesn't start, none does.

@@ -4,19 +4,22 @@ using Microsoft.Xna.Framework.Audio;
 namespace Orlenta.Engine;
 
 /// <summary>Plays on the system's sound card. Clips are decoded on other threads, a little ahead of what is heard.</summary>
-sealed class Speaker : ISpeaker, IDisposable
+/// <param name="openCard">False when there is none. Like the other question it may take a while, or never return.</param>
+/// <param name="isCardRight">False when the open one is gone, or the system uses another.</param>
+sealed class Speaker(Func<bool> openCard, Func<bool> isCardRight) : ISpeaker, IDisposable
 {
     // Enough to outlast any frame that is late.
     const int PiecesAhead = 4;
 
-    // The search for a first card is more work, and complains on the error stream.
-    const float SecondsBetweenQuestions = 1, SecondsBetweenSearches = 5;
+    const float SecondsBetweenQuestions = 1;
 
     readonly List<Playback> playing = [];
 
     // Whether there is a card that is right. The answer takes longer than a frame may.
-    Task<bool> question = Ask(SoundCard.TryOpen);
+    Task<bool> question = Ask(openCard);
     float sinceQuestion;
+
+    public Speaker() : this(SoundCard.TryOpen, SoundCard.IsStillRight) { }
 
     public bool IsReady { get; private set; }
 
@@ -72,8 +75,8 @@ sealed class Speaker : ISpeaker, IDisposable
         var isLost = IsReady && !question.Result;
         IsReady = question.Result;
         if (isLost) CloseAll();
-        else if (sinceQuestion < (SoundCard.IsOpen ? SecondsBetweenQuestions : SecondsBetweenSearches)) return;
-        question = Ask(IsReady ? SoundCard.IsStillRight : SoundCard.TryOpen);
+        else if (sinceQuestion < SecondsBetweenQuestions) return;
+        question = Ask(IsReady ? isCardRight : openCard);
         sinceQuestion = 0;
     }
 

@@ -66,7 +66,9 @@ public sealed class Window : Xna.Game
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         Sdl.SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         Sdl.SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
-        using var window = new Window(setup, start);
+        ProgramEnd.BeQuick();
+        // Nobody disposes of it: that too may wait for a sound server.
+        var window = new Window(setup, start);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, window.EndInOrder);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, window.EndInOrder);
         window.Run();
@@ -138,7 +140,6 @@ public sealed class Window : Xna.Game
     protected override void EndRun()
     {
         world.Quit();
-        ProgramEnd.Ensure();
         input.Dispose();
         speaker.Dispose();
         renderer.Dispose();

@@ -154,6 +154,21 @@ public class MixerTests
     }
 
     [Fact]
+    public void Who_speaks_next_lets_a_word_end_that_the_sound_card_began_late()
+    {
+        var word = Clip.FromText(Word);
+        recorder.IsReady = false;
+        source.PlayOnce(word);
+        world.Run(0.4);
+        recorder.IsReady = true;
+        world.Run(word.Length - 0.4);
+        source.PlayOnce(Clip.FromText(Instruction));
+        world.Run(1);
+        var (end, begin) = (recorder.Span(recorder.Sounds[0]).To, recorder.Span(recorder.Sounds[1]).From);
+        Assert.Equal(end / (double)Recorder.Rate, begin / (double)Recorder.Rate, tolerance: 0.05);
+    }
+
+    [Fact]
     public void Every_sound_of_the_game_has_a_level()
     {
         var silent = Stage.Everything.Paths("", ".ogg").Select(path => Stage.Everything.Clip(path)!)

@@ -112,6 +112,23 @@ public class StoryTests
         Assert.Equal(player.Time - 0.1f, joined.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
     }
 
+    [Fact]
+    public void A_film_that_is_paused_when_the_sound_card_answers_goes_on_with_sound()
+    {
+        var game = Playing(out var player);
+        recorder.IsReady = false;
+        game.Wait(5);
+        game.Press("btn_AllScreen");
+        game.Wait(1);
+        game.Press("btn_Pause");
+        recorder.IsReady = true;
+        game.Wait(1);
+        game.Press("btn_Play");
+        game.Wait(0.1);
+        var goneOn = recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/"));
+        Assert.Equal(player.Time - 0.1f, goneOn.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
+    }
+
     // It may have left the loudspeaker without sound.
     [Fact]
     public void After_a_very_late_frame_the_sound_is_taken_up_where_the_pictures_are()
