@@ -9,6 +9,7 @@ namespace Orlenta.Tests;
 public sealed class ToddlerTests
 {
     const double PlaySeconds = 300, VisitSeconds = 40;
+    const int SeriesInAPlace = 25;
 
     static readonly Key[] keys = [Key.Escape, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Space];
     static readonly string[] choosers = [Mode.SpellingChooser, Mode.WordFamilyChooser];
@@ -75,6 +76,24 @@ public sealed class ToddlerTests
         }
     }
 
+    [Fact]
+    public void No_tap_of_a_series_is_taken_by_what_has_come_since_the_first()
+    {
+        var (game, whim) = (GameDriver.AtHome(), new Chance(0));
+        foreach (var place in openPlaces.Append(ParentMenu.Screen))
+        {
+            game.WaitUntil(() => StackManager.IsBuilt(place));
+            game.Open(place);
+            for (var series = 0; series < SeriesInAPlace && game.TopScreen != "QuitConformPopup"; series++)
+            {
+                // Whatever was tapped before is forgotten.
+                game.Wait(1.5);
+                TapInARow(game, whim, SomethingToPress(game, whim));
+            }
+            GoHome(game);
+        }
+    }
+
     /// <summary>Ends at home. Nothing may have been handed to the system.</summary>
     static void Play(GameDriver game, Chance whim, double seconds)
     {
@@ -97,7 +116,7 @@ public sealed class ToddlerTests
     {
         switch (whim.Range(0, 100))
         {
-            case < 40: TapInARow(game, whim, SomethingToPress(game, whim)); break;
+            case < 40: game.PressAt(SomethingToPress(game, whim)); break;
             case < 65 when game.IsPlayable && game.Board.NextBox is { } box:
                 Carry(game.Board.Tray.Find(box.Letter)?.Object.StagePlace ?? SomethingToPress(game, whim), box.Object.StagePlace);
                 break;
@@ -116,7 +135,7 @@ public sealed class ToddlerTests
         }
     }
 
-    /// <summary>With a trembling finger, and nothing that has come there since the first tap may take one.</summary>
+    /// <summary>With a trembling finger.</summary>
     static void TapInARow(GameDriver game, Chance whim, Vector2 place)
     {
         var pause = whim.Range(0.15f, 0.7f);
@@ -128,7 +147,8 @@ public sealed class ToddlerTests
             game.Hold(tap);
             var taken = ControlAt(tap) is { IsPressed: true } control && !meant.Contains(control) ? control : null;
             var mayTake = taken?.Object.Above<TapRules>() is { } rules && (rules.Together || rules.Pause < pause);
-            Assert.True(taken == null || mayTake || meant[0] == null, $"\"{taken?.Object}\" took that for \"{meant[0]?.Object}\".");
+            Assert.True(taken == null || mayTake || meant[0] == null,
+                $"\"{taken?.Object}\" took a tap that was meant for \"{meant[0]?.Object}\".");
             game.LetGo();
             game.Wait(pause);
         }
