@@ -16,11 +16,19 @@ public sealed class LastLook : Graphic
         (look.Index, look.StagePlace) = (beside.Index + 1, thing.StagePlace);
         if (thing.Handling<Canvas>()?.Get<Canvas>() is { } canvas)
             look.Add(new Canvas { Layer = canvas.Layer, Order = canvas.Order });
-        var fromWindow = (look.ToStage * world.StageToWindow).Inverse();
-        var taken = new DrawList().Of(world, graphic =>
-            graphic.Object.IsInside(thing) && (without == null || !graphic.Object.IsInside(without)));
-        look.Add<LastLook>().quads = Array.ConvertAll(taken.ToArray(), quad => quad.On(fromWindow));
+        var shown = look.Add<LastLook>();
+        shown.quads = new DrawList().Of(world, graphic =>
+            graphic.Object.IsInside(thing) && (without == null || !graphic.Object.IsInside(without))).ToArray();
+        shown.StartRoutine(shown.Settle());
         return look;
+    }
+
+    // What is uncovered may give the canvases another scale in this frame. The look stays as large as it was.
+    IEnumerator Settle()
+    {
+        yield return Wait.FrameEnd;
+        var fromWindow = (Object.ToStage * World.StageToWindow).Inverse();
+        quads = Array.ConvertAll(quads, quad => quad.On(fromWindow));
     }
 
     protected override void Draw(DrawList list, Rect rect)

@@ -22,7 +22,13 @@ public sealed class CanvasAutoScalar : Singleton<CanvasAutoScalar>
         }
     }
 
-    protected override void Enable() => UpdateCanvasScale();
+    protected override void Enable()
+    {
+        UpdateCanvasScale();
+        // In the same frame, so that nothing is seen in the scale of the screen before.
+        Listen(StackManager.OnScreenStatusUpdatedEvent, (_, _) => UpdateCanvasScale());
+    }
+
     protected override void Frame() => UpdateCanvasScale();
 
     float WantedMatch(Canvas canvas)

@@ -81,6 +81,19 @@ public class WalkTests
     }
 
     [Fact]
+    public void In_a_squarer_window_too_the_house_fades_as_large_as_it_was()
+    {
+        var game = new HouseVisit().Game;
+        game.Resize(1024, 768);
+        game.WaitForGate();
+        game.Press("BackButton");
+        game.WaitUntil(() => game.World.First<LastLook>() != null);
+        game.Step();
+        var left = new DrawList().Of(game.World, static graphic => graphic is LastLook).ToArray();
+        Assert.Equal(1024, left.Select(quad => quad.Bounds).Aggregate((one, other) => one.Join(other)).Width, 1f);
+    }
+
+    [Fact]
     public void The_garden_door_leads_into_the_garden_and_that_one_back()
     {
         var game = GameDriver.AtHome();
