@@ -48,6 +48,9 @@ public sealed class Svg
             : throw new FormatException("a picture needs a viewBox");
     }
 
+    static Vector2? ReadPivot(string text) => Numbers(text) is [var x, var y] ? new(x, y)
+        : throw new FormatException($"\"{text}\" is not two numbers");
+
     // Here commas may stand between them too.
     static float[] Numbers(string text) => Values.Numbers(text.Replace(',', ' '));
 
@@ -85,7 +88,7 @@ public sealed class Svg
         return new SvgNode
         {
             Id = (string?)element.Attribute("id") ?? "",
-            Pivot = element.Attribute("data-pivot") is { } pivot ? FileFault.Guard(pivot, () => Values.Pair(pivot.Value)) : null,
+            Pivot = element.Attribute("data-pivot") is { } pivot ? FileFault.Guard(pivot, () => ReadPivot(pivot.Value)) : null,
             Transform = style.Read("transform", "", ReadTransform),
             Opacity = isOneCoat ? 1 : opacity,
             IsHidden = style.Read("display", "", IsNone),

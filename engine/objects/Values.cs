@@ -10,7 +10,8 @@ public static partial class Values
     /// <summary>A comma is refused: "0,5" would be read as five.</summary>
     public static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
-            : throw new FormatException($"\"{text}\" is no number");
+            : throw new FormatException($"\"{text}\" is no number"
+                + (text.Contains(',') ? "; write a fraction as 0.5, and blanks between numbers" : ""));
 
     public static bool Flag(string text) => bool.TryParse(text, out var isTrue) ? isTrue
         : throw new FormatException($"\"{text}\" is neither true nor false");

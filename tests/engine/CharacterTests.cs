@@ -18,7 +18,7 @@ public sealed class CharacterTests : IDisposable
 
     const string Rod = """
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20">
-          <g id="rod" data-pivot="10 10"><path d="M0 8h20v4h-20z"/><g id="tip" data-pivot="10 50"/></g>
+          <g id="rod" data-pivot="10 10"><path d="M0 8h20v4h-20z"/><g id="tip" data-pivot="10,50"/></g>
         </svg>
         """;
 

@@ -100,7 +100,7 @@ public sealed class ObjectTests : IDisposable
     [InlineData("""<Strict even="3" />""", "even: 3 is odd")]
     [InlineData("""<Strict own="3" />""", "no setting \"own\"; Own has to be a public property")]
     [InlineData("""<Strict><Even own="3" /></Strict>""", "Strict takes \"Even\" as an attribute")]
-    [InlineData("""<Object name="B" scale="1,5" />""", "scale: \"1,5\" is no number")]
+    [InlineData("""<Object name="B" scale="1,5" />""", "scale: \"1,5\" is no number; write a fraction as 0.5")]
     [InlineData("""<Effect fade="1, 0,5" />""", "fade: \"1, 0,5\" may mean a fraction or two numbers")]
     [InlineData("""<Object name="B" use="Broken" />""", "use: \"Broken\" would lie inside itself")]
     [InlineData("""<Text font="Fredoka" />""", "a font that there is, not \"Fredoka\"; choose from ")]

@@ -49,6 +49,7 @@ public sealed class PictureTests : IDisposable
     [InlineData("""<text x="1">Hi</text>""", "<text> can't be drawn"), InlineData("<style>.a{fill:red}</style>", "a <style> isn't read")]
     [InlineData("""<path d="M0 0h9v9z" fil="red"/>""", "was \"fill\" meant?"), InlineData("""<path fill="red"/>""", "needs \"d\"")]
     [InlineData("""<path d="M0 0h9v9z" style="fill:rde"/>""", "\"rde\" is no colour"), InlineData("""<path d="M0 0 9 X9"/>""", "no step \"X\"")]
+    [InlineData("""<g data-pivot="5"/>""", "data-pivot: \"5\" is not two numbers")]
     [InlineData("""<circle r="5" fill="url(#sun)"/>""", "sun\" leads nowhere"), InlineData("""<circle r="5x"/>""", "\"5x\" is no number")]
     [InlineData("""<g filter="url(#blur)"/>""", "can't be drawn"), InlineData("""<g transform="turn(5)"/>""", "no transform")]
     public void What_cannot_be_drawn_is_refused_with_file_and_line(string line, string complaint)

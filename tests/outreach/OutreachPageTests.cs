@@ -149,6 +149,22 @@ public class OutreachPageTests
     }
 
     [Fact]
+    public void Without_any_address_the_pages_beyond_the_game_open_too()
+    {
+        using var folder = new ScratchFolder();
+        folder.Put("Addresses.xml", "<Addresses />");
+        var game = GameDriver.AtHome(new() { Platform = machine, Resources = Assets.Shipped.Behind(Assets.At(folder.Location)) });
+        game.Open("ShopPopUp");
+        Assert.Contains("Nothing else here yet.", game.Texts);
+        game.Press(Key.Escape);
+        game.Wait(1);
+        game.Open("NewZibboFriendsmainscreen");
+        Assert.False(game["NextButton"].Need<Button>().Answers);
+        game.Press(Key.Right);
+        game.Wait(5);
+    }
+
+    [Fact]
     public void This_game_among_the_apps_leads_home()
     {
         var game = AtHome();

@@ -16,6 +16,8 @@ public sealed class ShopPopUp : Component
         // Each looks for its addresses as it wakes, and hides its button without one.
         foreach (var (tab, content) in Tabs.Zip(Contents))
             tab.On = content.Below<Button>().Any();
+        // With nothing at all, the first one says so.
+        if (!Tabs.Any(tab => tab.On)) Tabs[0].On = true;
         var count = Tabs.Count(tab => tab.On);
         Track.Size = Track.Size.WithX(count * (count > 2 ? NarrowTab : WideTab));
     }

@@ -89,7 +89,8 @@ public sealed class Pager : Control, IMovesContent, IDrag
         var middle = Content.Anchored.X + window.Rect.Middle.X;
         Stops = [.. Content.Children.Where(page => page.On).Select(page => middle - window.BoundsOf(page).Middle.X)];
         LayDots();
-        Rewind();
+        On = Stops.Length > 0;
+        if (On) Rewind();
     }
 
     protected override void Enable()
