@@ -65,9 +65,10 @@ public sealed class Touches
     // False when the touch already has another phase to show: the report then waits for the next frame.
     bool Take(Touch next)
     {
-        var index = IndexOf(next.Id);
-        if (index < 0)
+        var index = touches.FindLastIndex(touch => touch.Id == next.Id);
+        if (index < 0 || touches[index].IsOver)
         {
+            // The mouse may be pressed anew in the frame that lifts it, or quick taps would pile up.
             if (next.Phase == TouchPhase.Began) touches.Add(next);
             return true;
         }

@@ -133,6 +133,21 @@ public class ControlTests
         Assert.Equal(Vector2.Zero, list.Content.Anchored);
     }
 
+    [Fact]
+    public void A_list_glides_on_after_a_flick_that_a_slow_frame_shows_only_at_its_end()
+    {
+        var list = bench.PutList<ScrollList>("List");
+        list.ScrollTo(new(0, 1));
+        bench.Wait(0.1);
+        var top = list.Content.Anchored.Y;
+        bench.Hold(Vector2.Zero);
+        bench.World.Touches.Move(Touch.Mouse, bench.World.ToWindow(new(0, 60)));
+        bench.World.Touches.Release(Touch.Mouse, bench.World.ToWindow(new(0, 60)));
+        bench.World.Step(0.2f);
+        bench.Wait(2);
+        Assert.InRange(list.Content.Anchored.Y - top, 150, 300);
+    }
+
     [Theory, InlineData("List", 70, 70), InlineData("Bar", -70, 140)]
     public void Two_fingers_scroll_no_farther_than_one(string held, float way, float expected)
     {

@@ -59,6 +59,23 @@ public class InputTests
         }
     }
 
+    [Fact]
+    public void A_mouse_may_tap_in_every_frame_and_each_tap_clicks()
+    {
+        PutTile();
+        var middle = bench.World.ScreenSize / 2;
+        for (var tap = 0; tap < 5; tap++)
+        {
+            bench.World.Touches.Press(Touch.Mouse, middle);
+            bench.World.Touches.Release(Touch.Mouse, middle);
+            // On the way to the next one it hovers elsewhere.
+            bench.World.Touches.Move(Touch.Mouse, new(0, tap));
+            bench.World.Step(0.2f);
+        }
+        bench.World.Step(0.2f);
+        Assert.Equal(string.Join(' ', Enumerable.Repeat("down up click", 5)), string.Join(' ', told));
+    }
+
     [Theory, InlineData("one mouse"), InlineData("five fingers")]
     public void After_ten_seconds_of_drumming_on_a_slow_machine_the_next_finger_counts_at_once(string drummer)
     {

@@ -98,7 +98,10 @@ public class ScrollList : Component, IMovesContent, IDrag, IWheel
     {
         var seconds = World.RealDeltaTime;
         if (seconds <= 0) return;
-        if (IsDragged) Speed = Vector2.Lerp(Speed, dragged / seconds, Math.Min(seconds * SpeedFollowing, 1));
+        var pulled = dragged / seconds;
+        if (IsDragged) Speed = Vector2.Lerp(Speed, pulled, Math.Min(seconds * SpeedFollowing, 1));
+        // A slow frame may show a flick only when it is over.
+        else if (pulled.Length() > Speed.Length()) Speed = pulled;
         else Speed = Speed.Length() < RestingSpeed ? Vector2.Zero : Speed * MathF.Pow(SpeedLeftAfterASecond, seconds);
         dragged = Vector2.Zero;
 
