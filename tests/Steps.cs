@@ -41,6 +41,13 @@ static class Steps
         game.LetGo();
     }
 
+    /// <summary>The hand that shows the way lies on it.</summary>
+    public static bool HandHides(this Driver game, SceneObject thing)
+    {
+        var hand = game["handhelp/hand"];
+        return new Silhouette(hand).Places.Any(place => thing.StageBounds.Contains(Vector2.Transform(place, hand.ToStage)));
+    }
+
     public static int Preference(this GameDriver game, string key) => game.World.Preferences.GetInt(key);
 
     /// <summary>The letters, endings and words heard since the last call, as "bbb -at bat".</summary>

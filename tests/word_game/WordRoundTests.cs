@@ -38,6 +38,18 @@ public class WordRoundTests
     }
 
     [Fact]
+    public void The_hand_hides_no_other_letter_where_it_takes_one_and_where_it_puts_it()
+    {
+        var game = Playing(Mode.Learning);
+        var others = game.Board.Tray.Tiles.Where(tile => tile.Letter != "c").Select(tile => tile.Face.Object)
+            .Concat(game.Board.Boxes.Skip(1).Select(box => box.Face.Object)).ToList();
+        game.WaitFor("handhelp/grip");
+        Assert.DoesNotContain(others, game.HandHides);
+        game.Wait(1.2);
+        Assert.DoesNotContain(others, game.HandHides);
+    }
+
+    [Fact]
     public void The_hand_comes_back_until_a_word_is_counted()
     {
         var game = Playing(Mode.Learning);

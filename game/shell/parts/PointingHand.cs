@@ -8,8 +8,8 @@ public sealed class PointingHand : Component
     // Above the lower edge of the window. Upright, the hand would be mostly below it.
     const float UprightHeight = 196, LeaningHeight = 56, MostLean = 112;
 
-    // Below what it carries it leans less, or it would lie on the next thing.
-    const float LeanBelow = 50, Overlap = 10;
+    // Below what it carries it leans less, or it would lie on the next thing. With less room than this it comes from above.
+    const float RoomBelow = 15, LeanBelow = 50, LeanAbove = 140, Overlap = 10;
 
     // Nearer to the right edge of the window than this, it comes from the left.
     const float Width = 120;
@@ -36,14 +36,14 @@ public sealed class PointingHand : Component
 
     /// <summary>Takes a likeness of the thing along, and puts it exactly there.</summary>
     /// <param name="hold">
-    /// Where the finger lies on it: not on a word that the child should read. Otherwise it takes the middle of the lower edge.
+    /// Where the finger lies on it: not on a word that the child should read. Otherwise it takes hold of an edge.
     /// </param>
     /// <returns>The likeness.</returns>
     public SceneObject ShowCarry(
         SceneObject thing, SceneObject to, Vector2? hold = null, float seconds = DragSeconds, float pause = DragPause)
     {
         if (hold != null) Hand.Place += hold.Value;
-        else (Hand.Place, mostLean) = (new(0, thing.Rect.Y + Overlap), LeanBelow);
+        else HoldEdge(thing);
         var likeness = thing.Copy(Grip, "likeness");
         (likeness.Place, likeness.Scale) = (Vector2.Zero, Vector2.One);
         StartRoutine(Drag(thing, to, seconds, pause));
@@ -74,6 +74,14 @@ public sealed class PointingHand : Component
         if (IsCovered != wasCovered) Hand.Fade((wasCovered = !wasCovered) ? 0 : 1, FadeSeconds);
         var height = Hand.StagePlace.Y + World.StageSize.Y / 2;
         Hand.Turn = mostLean * Math.Clamp((UprightHeight - height) / (UprightHeight - LeaningHeight), 0, 1);
+    }
+
+    void HoldEdge(SceneObject thing)
+    {
+        var edge = new Vector2(0, thing.Rect.Y + Overlap);
+        if (thing.StageBounds.Y + World.StageSize.Y / 2 >= RoomBelow) (Hand.Place, mostLean) = (edge, LeanBelow);
+        // It turns about the middle of the thing, and is below it again when it puts it down.
+        else (Hand.Place, Hand.Pivot, mostLean) = (Vector2.Zero, Hand.Pivot - edge / Hand.Size, LeanAbove);
     }
 
     IEnumerator Drag(SceneObject from, SceneObject to, float seconds, float pause)

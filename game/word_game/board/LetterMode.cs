@@ -9,9 +9,6 @@ public abstract class LetterMode : WordMode
     protected const float HintStep = 0.5f;
     const float QuietSecondsBeforeHint = 5;
 
-    // Below the tray there is no room for a hand. It comes over the rim, past the next letter.
-    static readonly Vector2 holdsLetterAt = new(18, 20);
-
     LetterBoard board = null!;
     LetterDrag drag = null!;
     Routine? hint;
@@ -191,7 +188,7 @@ public abstract class LetterMode : WordMode
     void InstructionHelp()
     {
         if (HelpTile == null || HasHand) return;
-        RaiseHand().ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object, holdsLetterAt);
+        RaiseHand().ShowCarry(HelpTile.Face.Object, Board.NextBox!.Object);
     }
 
     void Stop()

@@ -72,10 +72,7 @@ public class SentenceGameTests
         game.Resize(width, height);
         game.StartSentences("4LetterWord");
         game.WaitFor("handhelp/grip");
-        var hand = game["handhelp/hand"];
-        var hidden = new Silhouette(hand).Places.Select(place => Vector2.Transform(place, hand.ToStage));
-        var others = Board.Logs.Where(log => log != Board.NextLog);
-        Assert.DoesNotContain(hidden, place => others.Any(log => log.Piece["Img"].StageBounds.Contains(place)));
+        Assert.DoesNotContain(Board.Logs, log => log != Board.NextLog && game.HandHides(log.Piece["Img"]));
     }
 
     [Theory]
