@@ -10,22 +10,13 @@ static class Programs
 
     /// <summary>
     /// False when it is missing, or has failed by the end of the patience. One that still runs then is taken to be at work:
-    /// some openers stay until the window they opened is closed.
+    /// some openers stay until the window they opened is closed, and the Windows shell waits for what it starts to answer.
     /// </summary>
-    public static Task<bool> Start(ProcessStartInfo program) => Task.Run(() =>
+    public static async Task<bool> Start(ProcessStartInfo program)
     {
-        try
-        {
-            using var process = Process.Start(program);
-            // The Windows shell reports at once, and the exit codes of what it starts mean nothing.
-            return process == null || OperatingSystem.IsWindows() || !process.WaitForExit(patience) || process.ExitCode == 0;
-        }
-        catch (Win32Exception missing)
-        {
-            Log.Warning(missing.Message);
-            return false;
-        }
-    });
+        var run = Task.Run(() => RunToEnd(program));
+        return await Task.WhenAny(run, Task.Delay(patience)) != run || await run;
+    }
 
     /// <summary>What the program wrote, when it has ended; null when it is missing or failed. A stop ends it.</summary>
     public static async Task<string?> Run(CancellationToken stop, string program, params string[] arguments)
@@ -45,5 +36,22 @@ static class Programs
             }
         }
         catch (Win32Exception) { return null; }
+    }
+
+    static async Task<bool> RunToEnd(ProcessStartInfo program)
+    {
+        try
+        {
+            using var process = Process.Start(program);
+            // The exit codes of what the Windows shell starts mean nothing.
+            if (process == null || OperatingSystem.IsWindows()) return true;
+            await process.WaitForExitAsync();
+            return process.ExitCode == 0;
+        }
+        catch (Win32Exception missing)
+        {
+            Log.Warning(missing.Message);
+            return false;
+        }
     }
 }

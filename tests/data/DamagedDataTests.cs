@@ -86,7 +86,8 @@ public sealed class DamagedDataTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Mia", "Mia"), InlineData("Mia", "Mira", "UserData.xml"), InlineData("Sam", "Sam"), InlineData("Sam", "Mira", "UserData.xml")]
+    [InlineData("Mia", "Mia"), InlineData("Mia", "Mira", "UserData.xml")]
+    [InlineData("Sam", "Sam"), InlineData("Sam", "Mira", "UserData.xml")]
     public void A_rename_that_was_cut_short_leaves_one_child_also_when_the_list_is_lost_later(
         string oldName, string name, params string[] written)
     {
