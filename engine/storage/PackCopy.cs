@@ -49,6 +49,9 @@ sealed class PackCopy(IPlatform machine)
         return [.. entries.Select(Checked).OfType<FileInfo>()];
     }
 
+    /// <summary>Throws when a file can't be read just now.</summary>
+    public void ReadEnds(string folder) => Marks(folder, FilesOf(folder));
+
     FileSystemInfo Checked(FileSystemInfo entry) => !IsLink(entry) ? entry
         : throw new InvalidDataException($"{entry.FullName} is a link, which a pack may not hold.");
 

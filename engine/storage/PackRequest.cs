@@ -64,16 +64,19 @@ public sealed class PackRequest : IAwaited
         }
     }
 
-    // The copy serves once the delivery is gone. Until then a damaged one, or a disk without room for it, does no harm.
+    // The copy serves while the delivery is gone or can't be read. Otherwise a damaged one, or a disk without room for it, does no harm.
     IEnumerable<float> Deliver(string source, string? store)
     {
         var (isDelivered, copy) = (Packs.Exists(source), new PackCopy(world.Platform));
-        if (!isDelivered && !Packs.Exists(store)) throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
         if (isDelivered && store != null)
         {
             using var copying = copy.Make(source, store).GetEnumerator();
-            for (var goesOn = true; Disk.Try(() => goesOn = copying.MoveNext()) && goesOn;) yield return copying.Current;
+            bool isCopied, goesOn = true;
+            while ((isCopied = Disk.Try(() => goesOn = copying.MoveNext())) && goesOn) yield return copying.Current;
+            // OneDrive may still have to fetch some of its files, and can't without a network.
+            if (!isCopied) isDelivered = Disk.Try(() => copy.ReadEnds(source), isKnown: true);
         }
+        if (!isDelivered && !Packs.Exists(store)) throw new DirectoryNotFoundException($"The pack {Name} was not delivered.");
 
         var home = isDelivered ? source : store!;
         copy.FilesOf(home);

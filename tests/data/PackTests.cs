@@ -73,6 +73,22 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void While_a_delivered_file_cannot_be_read_the_copy_from_before_serves_and_without_one_the_pack_is_asked_for_again()
+    {
+        Deliver("speechfounder");
+        using var newHome = new ScratchFolder();
+        var (known, first) = (NewWorld(), NewWorld(newHome.Files));
+        ResourcesWith("speechfounder");
+        using (File.Open(delivery["speechfounder/greeting.txt"], FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Null(Fetch("speechfounder", known).Error);
+            Assert.Equal("hello", known.Resources.Text("greeting"));
+            Assert.NotNull(Fetch("speechfounder", first).Error);
+        }
+        Assert.Null(Fetch("speechfounder", first).Error);
+    }
+
+    [Fact]
     public void A_failed_pack_can_be_asked_for_again_and_only_one_request_runs()
     {
         machine.FreeMegabytes = 0;
