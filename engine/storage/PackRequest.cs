@@ -64,7 +64,8 @@ public sealed class PackRequest : IAwaited
         }
     }
 
-    // The copy serves while the delivery is gone or can't be read. Otherwise a damaged one, or a disk without room for it, does no harm.
+    // The copy serves while the delivery is gone or can't be read. Otherwise a damaged one, or a disk without room for it, does
+    // no harm.
     IEnumerable<float> Deliver(string source, string? store)
     {
         var (isDelivered, copy) = (Packs.Exists(source), new PackCopy(world.Platform));
