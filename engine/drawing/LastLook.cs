@@ -6,6 +6,7 @@ namespace Orlenta.Engine;
 public sealed class LastLook : Graphic
 {
     Quad[] quads = [];
+    bool isSettled;
 
     /// <param name="beside">It stands in front of this object, and so can outlast it.</param>
     /// <param name="without">A part that is left out, because it goes its own way.</param>
@@ -19,20 +20,29 @@ public sealed class LastLook : Graphic
         var shown = look.Add<LastLook>();
         shown.quads = new DrawList().Of(world, graphic =>
             graphic.Object.IsInside(thing) && (without == null || !graphic.Object.IsInside(without))).ToArray();
-        shown.StartRoutine(shown.Settle());
+        shown.StartRoutine(shown.SettleAtFrameEnd());
         return look;
-    }
-
-    // What is uncovered may give the canvases another scale in this frame. The look stays as large as it was.
-    IEnumerator Settle()
-    {
-        yield return Wait.FrameEnd;
-        var fromWindow = (Object.ToStage * World.StageToWindow).Inverse();
-        quads = Array.ConvertAll(quads, quad => quad.On(fromWindow));
     }
 
     protected override void Draw(DrawList list, Rect rect)
     {
+        Settle();
         foreach (var quad in quads) list.Add(quad);
+    }
+
+    IEnumerator SettleAtFrameEnd()
+    {
+        yield return Wait.FrameEnd;
+        Settle();
+    }
+
+    // From places in the window to the object's own. Not at once: what is uncovered may give the canvases another scale in the same
+    // frame, and the look stays as large as it was.
+    void Settle()
+    {
+        if (isSettled) return;
+        isSettled = true;
+        var fromWindow = (Object.ToStage * World.StageToWindow).Inverse();
+        quads = Array.ConvertAll(quads, quad => quad.On(fromWindow));
     }
 }
