@@ -33,7 +33,7 @@ public sealed partial class DataFolder
                 return parsed;
             }
             if (content != null) SetAside(version);
-            else if (Exists(version)) unread[name] = whenReadable;
+            else if (IsAway || Exists(version)) unread[name] = whenReadable;
         }
         return null;
     }
@@ -41,8 +41,11 @@ public sealed partial class DataFolder
     void ReadAgain()
     {
         foreach (var (name, whenReadable) in unread.ToArray())
-            if (IsReadable(name) && IsReadable(Before(name))) whenReadable?.Invoke();
+            if (!IsAway && IsReadable(name) && IsReadable(Before(name))) whenReadable?.Invoke();
     }
+
+    // A folder on a stick or in a network may come back, with all that is in it.
+    bool IsAway => claim != null && !Directory.Exists(Location);
 
     bool IsReadable(string name) => !IsOnDisk(name) || Disk.Try(() => File.OpenRead(PathOf(name)).Dispose(), isKnown: true);
 }

@@ -68,6 +68,27 @@ public sealed class RefusedDiskTests : IDisposable
         Assert.Equal(afterwards, BareStore.Start(folder.Files).Everybody());
     }
 
+    [LinuxFact]
+    public void While_the_whole_folder_is_away_no_child_begins_anew()
+    {
+        var store = BareStore.Start(folder.Files);
+        using (var elsewhere = new ScratchFolder())
+        {
+            Directory.Move(folder.Location, elsewhere["data"]);
+            File.WriteAllText(folder.Location, "in the way");
+            store.Rename("Sam", "Samira");
+            store.CreateNewStudent("Zoe");
+            store.SwitchTo("Child 1");
+            StudentData[ChildScore.FinalScore]++;
+            store.World.Run(2);
+            File.Delete(folder.Location);
+            Directory.Move(elsewhere["data"], folder.Location);
+        }
+        store.World.Run(1.1);
+        Assert.False(folder.Files.IsReadOnly);
+        Assert.Equal("Child 1=2, Samira=2, Mia=4, Zoe=0", BareStore.Start(folder.Reopen()).Everybody());
+    }
+
     [Fact]
     public void A_disk_that_takes_one_more_file_gets_no_list_that_is_ahead_of_its_documents()
     {
