@@ -118,7 +118,8 @@ public class ParentMenuTests
     [InlineData("SettingMenuNew", "Btn_Settings")]
     [InlineData("AboutUs_Popup", "Btn_ForParents")]
     [InlineData("ModifyGrownUpScreen")]
-    public void Whoever_waves_on_a_page_for_grown_ups_keeps_ears_and_paws_in_the_window(string page, string? tab = null)
+    [InlineData("KeyBoardIntialHelp")]
+    public void Whoever_waves_keeps_ears_and_paws_in_the_window(string page, string? tab = null)
     {
         foreach (var size in (Vector2[])[new(1024, 768), new(1280, 720)])
         {
