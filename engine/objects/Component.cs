@@ -35,7 +35,7 @@ public abstract partial class Component : Living
     /// <summary>What its object lacks for it to work. It is asked when a screen file stands; a test refuses that.</summary>
     protected internal virtual string? Missing => null;
 
-    /// <summary>A name of something that isn't there, but may come with a pack. It is only reported.</summary>
+    /// <summary>A name of something that isn't there, but may come with a pack or isn't needed. It is only reported.</summary>
     protected internal virtual string? Doubt => null;
 
     public T? Get<T>() where T : class => Object.Get<T>();

@@ -11,7 +11,7 @@ sealed class AssetFolder(string location)
 
     // Those that this thread is reading: one may name another, but none itself.
     [ThreadStatic]
-    static HashSet<string>? open;
+    static HashSet<(string File, Type Kind)>? open;
 
     readonly ConcurrentDictionary<(string File, Type Kind), Lazy<object>> kept = new();
 
@@ -26,18 +26,19 @@ sealed class AssetFolder(string location)
 
     public T Read<T>(string file, Func<string, T> read) where T : class
     {
-        if (open?.Contains(file) == true) throw new FormatException($"\"{PathOf(file)}\" leads back to itself");
-        var found = kept.GetOrAdd((file, typeof(T)), _ => new(() =>
+        var wanted = (file, typeof(T));
+        if (open?.Contains(wanted) == true) throw new FormatException($"\"{PathOf(file)}\" leads back to itself");
+        var found = kept.GetOrAdd(wanted, _ => new(() =>
         {
-            (open ??= []).Add(file);
+            (open ??= []).Add(wanted);
             try { return Disk.Read(() => read(file)); }
-            finally { open.Remove(file); }
+            finally { open.Remove(wanted); }
         }));
         try { return (T)found.Value; }
         catch (Exception refusal) when (Disk.IsRefusal(refusal))
         {
             // What is damaged stays so, but this one may be read the next time.
-            kept.TryRemove(new((file, typeof(T)), found));
+            kept.TryRemove(new(wanted, found));
             throw;
         }
     }
