@@ -24,11 +24,16 @@ public class RatingTests
     [Fact]
     public void Fewer_stars_ask_for_feedback_which_is_thanked_for_only_when_it_has_arrived()
     {
-        game.Open("StarForGame");
-        game.Press("star_4");
-        game.WaitUntil(() => game.TopScreen == FeedbackForm.Screen, atMost: 2.1);
-        game.Wait(1);
-        Assert.Equal((4, 1, 6), (Device.GivenStars.Value, Device.Dislikes.Value, Device.NextAutomaticStars.Value));
+        for (var stars = 1; stars <= 4; stars++)
+        {
+            game.Open("StarForGame");
+            game.Press($"star_{stars}");
+            game.WaitUntil(() => game.TopScreen == FeedbackForm.Screen, atMost: 2.1);
+            game.Wait(1);
+            Assert.Equal((stars, stars, 6), (Device.GivenStars.Value, Device.Dislikes.Value, Device.NextAutomaticStars.Value));
+            if (stars < 4) game.Use("FeedbackForm/Panel/Close");
+        }
+        Assert.Empty(game.Machine.OpenedLinks);
         game.Press("InputField");
         game.Type("  ");
         Assert.False(game["Panel/Go"].Need<Button>().Answers);

@@ -30,8 +30,7 @@ public class GrownUpGateTests
     {
         var game = AtGate();
         var answer = game.Keypad.Question.Answer;
-        var wrong = answer.Select((digit, i) => answer[..i] + (digit == '0' ? '1' : '0') + answer[(i + 1)..]);
-        foreach (var digits in wrong.Append(answer[1..] + answer[0]))
+        foreach (var digits in WrongInOneDigit(answer).Append(answer[1..] + answer[0]))
         {
             game.EnterDigits(digits);
             game.Wait(0.5);
@@ -109,6 +108,12 @@ public class GrownUpGateTests
             Assert.InRange(result, least, most);
             Assert.Equal(result > 9, game.Shows("Sum/Text-2"));
             game.Wait(0.5);
+            foreach (var wrong in WrongInOneDigit($"{result}"))
+            {
+                game.EnterDigits(wrong);
+                game.Wait(1.3);
+                Assert.Equal((round - 1, ""), (passes, game.Keypad.Entered));
+            }
             game.EnterDigits($"{result}");
             game.Wait(0.3);
             Assert.Equal(round, passes);
@@ -151,9 +156,10 @@ public class GrownUpGateTests
         }).ToArray());
     }
 
-    static string Wrong(GameDriver game) => game.Keypad.Question.Answer is var answer && answer[3] == '0'
-        ? answer[..3] + '1'
-        : answer[..3] + '0';
+    static string Wrong(GameDriver game) => WrongInOneDigit(game.Keypad.Question.Answer).Last();
+
+    static IEnumerable<string> WrongInOneDigit(string answer) =>
+        answer.Select((digit, i) => answer[..i] + (digit == '0' ? '1' : '0') + answer[(i + 1)..]);
 
     static string ReadWords(string words) => string.Concat(words.Split(", ")
         .Select(word => Array.IndexOf("Zero One Two Three Four Five Six Seven Eight Nine".Split(' '), word)));

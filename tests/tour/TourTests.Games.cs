@@ -52,6 +52,7 @@ public sealed partial class TourTests
         game.Heard.Clear();
         foreach (var word in round()) game.WaitUntil(() => HasHeard(word), atMost: 10, $"\"{word}\" to be said");
         game.LeaveGame();
+        Assert.Contains(game.World.Sound.Audible, clip => clip.Name == "pond-air");
 
         bool HasHeard(string word) =>
             game.Heard.Exists(clip => clip.EndsWith($"/WordSound/{word}", StringComparison.OrdinalIgnoreCase));

@@ -45,7 +45,7 @@ public class BingoTests
         (game.Child[ChildPreference.KnowsBingo], game.Child[ChildPreference.SelectedVowels]) = (true, "o");
         game.StartMode(Mode.Bingo);
         game.WaitForCall();
-        Assert.All(Fields(game), field => Assert.Equal('o', field.txt_SightWord.Value[1]));
+        AssertVowel();
         while (!game.Bingo.IsBingo)
         {
             var word = game.Bingo.Word;
@@ -55,6 +55,11 @@ public class BingoTests
             Assert.Equal(word, game.Spoken());
             game.WaitUntil(() => game.Bingo.IsPlayable || game.Bingo.IsBingo);
         }
+        game.PressNext();
+        game.WaitForCall();
+        AssertVowel();
+
+        void AssertVowel() => Assert.All(Fields(game), field => Assert.Equal('o', field.txt_SightWord.Value[1]));
     }
 
     [Fact]

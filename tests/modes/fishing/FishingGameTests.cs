@@ -33,19 +33,20 @@ public class FishingGameTests
     {
         var game = GameDriver.AtHome();
         game.StartFishing();
-        var caught = "";
-        while (caught != "net")
+        foreach (var word in (string[])["net", "sun"])
         {
-            var letter = game.CatchLetter();
-            caught += letter;
-            game.Heard.Clear();
-            game.Wait(4);
-            Assert.False(game.HasHeard("catch-the-fish-with-the-sound"), $"\"{letter}\" is asked for after its catch.");
-            Assert.Equal(new string(letter[0], 3), game.Spoken());
-            Assert.Equal(caught, Lit());
+            game.WaitUntil(() => game.Fishing.RightAnswer == word[..1]);
+            Assert.Equal("", Lit());
+            foreach (var (before, letter) in word.Index())
+            {
+                Assert.Equal($"{letter}", game.CatchLetter());
+                game.Heard.Clear();
+                game.Wait(4);
+                Assert.False(game.HasHeard("catch-the-fish-with-the-sound"), $"\"{letter}\" is asked for after its catch.");
+                Assert.Equal(new string(letter, 3), game.Spoken());
+                Assert.Equal(word[..(before + 1)], Lit());
+            }
         }
-        game.WaitUntil(() => game.Fishing.RightAnswer == "s");
-        Assert.Equal("", Lit());
 
         string Lit() => string.Concat(game["CollectedWordBoard/Letters"].Children.Select(place => place.Need<Text>())
             .Where(place => place.Color != Color.White).Select(place => place.Value));

@@ -36,11 +36,13 @@ public class SentenceGameTests
         Assert.Equal(3, Device.SentencesMade.Value);
     }
 
-    [Theory, InlineData("3LetterWord", 3), InlineData("4LetterWord", 4)]
-    public void The_buttons_bring_sentences_of_three_and_of_four_words(string button, int words)
+    [Theory, InlineData("3LetterWord", 3), InlineData("4LetterWord", 4), InlineData("Both", 3, 4)]
+    public void The_buttons_bring_sentences_of_three_of_four_and_of_either_number_of_words(string button, params int[] lengths)
     {
         game.StartSentences(button);
-        for (var round = 0; round < 2; round++) Assert.Equal(words, game.MakeSentence().Split(' ').Length);
+        // Chosen together, no length comes more than twice running.
+        var made = Enumerable.Range(0, 3).Select(_ => game.MakeSentence().Split(' ').Length);
+        Assert.Equal(lengths, made.Distinct().Order());
     }
 
     [Fact]
