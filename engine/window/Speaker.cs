@@ -13,6 +13,9 @@ sealed class Speaker(Func<bool> openCard, Func<bool> isCardRight) : ISpeaker, ID
 
     const float SecondsBetweenQuestions = 1;
 
+    // Who owes an answer for so long plays nothing either. What piled up would be heard all at once when it goes on.
+    const float LongestAnswer = 2;
+
     readonly List<Playback> playing = [];
 
     // Whether there is a card that is right. The answer takes longer than a frame may.
@@ -32,6 +35,7 @@ sealed class Speaker(Func<bool> openCard, Func<bool> isCardRight) : ISpeaker, ID
     public void Step(float seconds)
     {
         FollowCard(seconds);
+        if (!IsReady) CloseAll();
         for (var i = playing.Count - 1; i >= 0; i--)
         {
             var playback = playing[i];
@@ -71,11 +75,11 @@ sealed class Speaker(Func<bool> openCard, Func<bool> isCardRight) : ISpeaker, ID
     void FollowCard(float seconds)
     {
         sinceQuestion += seconds;
+        if (!question.IsCompleted && sinceQuestion > LongestAnswer) IsReady = false;
         if (!question.IsCompletedSuccessfully) return;
         var isLost = IsReady && !question.Result;
         IsReady = question.Result;
-        if (isLost) CloseAll();
-        else if (sinceQuestion < SecondsBetweenQuestions) return;
+        if (!isLost && sinceQuestion < SecondsBetweenQuestions) return;
         question = Ask(IsReady ? isCardRight : openCard);
         sinceQuestion = 0;
     }
