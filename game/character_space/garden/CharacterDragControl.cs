@@ -27,6 +27,9 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
     GardenActivity? toy;
     (Vector2 Place, double Time) stroke;
 
+    // Where he was in the last frame.
+    Vector2 seen;
+
     static BackGroundMoving Garden => BackGroundMoving.Instance;
 
     GardenFriend Friend => Get<GardenFriend>()!;
@@ -55,11 +58,13 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
         Object.SetParent(Garden.Viewport);
         Object.Turn = 0;
         var before = Object.StagePlace;
-        Follow();
+        // In a slow frame he is taken up and thrown at once, so the way begins where the finger came down.
+        Follow(pointer.PressStagePlace);
+        (seen, stroke) = (Object.StagePlace, (Object.StagePlace, World.RealTime - World.RealDeltaTime));
+        Follow(pointer.StagePlace);
         // His last pose, which may have taken him far from his place, fades away meanwhile.
         Friend.Character.Object.Place = Object.FromStage(before);
         Friend.Character.Object.Move(Local.XY, Vector2.Zero, BlendSeconds).Ease(Ease.Linear);
-        stroke = (Object.StagePlace, World.RealTime);
 
         Device.KnowsCarrying.Value = true;
         Friend.Says("Zibbo_Pick_up");
@@ -81,9 +86,9 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
 
     public void OnEndDrag(Pointer pointer)
     {
-        Follow();
+        Follow(pointer.StagePlace);
         var (way, seconds) = ((Object.StagePlace - stroke.Place) / World.Unit, World.RealTime - stroke.Time);
-        var goal = toy;
+        var goal = Garden.ToyFor(Friend, pointer.StagePlace);
         Highlight(null);
         finger = null;
         Garden.EnableDisbaleScrollHandle(true);
@@ -102,17 +107,17 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
     protected override void Frame()
     {
         if (finger == null) return;
-        var before = Object.StagePlace;
-        Follow();
-        if (Vector2.Distance(before, Object.StagePlace) < SlowFinger * World.RealDeltaTime)
+        Follow(finger.StagePlace);
+        if (Vector2.Distance(seen, Object.StagePlace) < SlowFinger * World.RealDeltaTime)
             stroke = (Object.StagePlace, World.RealTime);
+        seen = Object.StagePlace;
         ScrollAtEdges();
         Highlight(Garden.ToyFor(Friend, finger.StagePlace));
     }
 
-    void Follow()
+    void Follow(Vector2 point)
     {
-        var (half, place) = (World.StageSize / 2 / World.Unit, (finger!.StagePlace - grip * Object.Scale.Y) / World.Unit);
+        var (half, place) = (World.StageSize / 2 / World.Unit, (point - grip * Object.Scale.Y) / World.Unit);
         Object.WorldPlace = Vector2.Clamp(place, new(SideRoom - half.X, -half.Y), new(half.X - SideRoom, half.Y - RoomAbove));
         Object.Scale = new(ScaleAt(Object.Anchored.Y));
     }

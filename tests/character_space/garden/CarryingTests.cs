@@ -57,6 +57,33 @@ public class CarryingTests
         Assert.True(zibbo.Object.Anchored.X > before + 100);
     }
 
+    [Fact]
+    public void On_a_slow_machine_he_is_thrown_and_finds_his_toy_too()
+    {
+        var visit = new Visit();
+        var (game, zibbo) = (visit.Game, visit.Zibbo);
+        visit.Meet(zibbo, viewX: 150, fromLeft: 500);
+        Flick(new Vector2(250, 120));
+        game.WaitUntil(() => zibbo.CurrentStatus == Status.Idle);
+        Assert.True(zibbo.Object.Anchored.X > 1000);
+
+        var plane = visit.Garden.Content["Plane"].Need<GardenActivity>();
+        visit.Meet(zibbo, viewX: plane.Left - 400, fromLeft: 260);
+        Flick(plane.Object.StageBounds.Middle - zibbo.Touch.Object.StagePlace - new Vector2(0, 60));
+        Assert.False(plane.IsactivityFree);
+
+        // Two frames show it: one the press, the other all the rest.
+        void Flick(Vector2 way)
+        {
+            var (touches, from) = (game.World.Touches, Vector2.Transform(new(0, 60), zibbo.Touch.Object.ToStage));
+            touches.Press(Touch.Mouse, game.World.ToWindow(from));
+            touches.Move(Touch.Mouse, game.World.ToWindow(from + way));
+            touches.Release(Touch.Mouse, game.World.ToWindow(from + way));
+            game.World.Step(0.1f);
+            game.World.Step(0.1f);
+        }
+    }
+
     [Theory]
     [InlineData(0, -1)]
     [InlineData(float.MaxValue, 1)]
