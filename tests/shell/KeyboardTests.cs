@@ -36,6 +36,18 @@ public class KeyboardTests
         Assert.False(KeyboardNavigationController.isKeyBoardNavigation);
     }
 
+    [Fact]
+    public void Before_the_coaches_answer_the_keys_begin_at_the_collection_and_not_at_the_shop()
+    {
+        var game = GameDriver.AtLoading(null, ("IsKeyboardHelpShown", 1));
+        game.WaitFor("ZibboFriendsButton", atMost: 60);
+        game.Wait(1);
+        Assert.False(game["Btn_Spelling/Boggi"].Need<Button>().Answers);
+        game.Press(Key.Right);
+        game.Wait(1);
+        Assert.EndsWith("Btn_GiftCollection", Framed(game));
+    }
+
     [Theory]
     [InlineData("FeedbackForm", "InputField", Key.Tab, "Go")]
     [InlineData("FeedbackForm", "Go", Key.Tab, "Close")]
