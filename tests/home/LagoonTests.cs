@@ -160,7 +160,8 @@ public class LagoonTests
         var game = Ready();
         Device.HasNamedChildren.Value = true;
         var children = xdocument_handling.Instance;
-        Assert.False(game.Shows("UserNameLogo/UserNameLogo"));
+        Rename("Child 1", "Ann");
+        Assert.False(game.Shows("UserNameLogo/UserNameLogo"), "An only child needs no plate.");
 
         var corner = game["ZibboFriendsButton"].StagePlace;
         children.CreateNewStudent("Mia");
@@ -172,12 +173,17 @@ public class LagoonTests
         Assert.Equal((false, corner), (game.Shows("ZibboFriendsButton"), game["ZibboRoomBtn"].StagePlace));
         Assert.False(Main_menu.Instance.ForceToOrder);
 
-        children.Rename("Mia", "Noah");
-        EditUserDetails.OnEditUserDetails.Raise("Noah", "Mia");
-        game.Wait(0.6);
+        Rename("Mia", "Noah");
         Assert.Equal("Noah", game.TextOf("UserNameLogo/UserNameLogo"));
         game.Press("UserNameLogo/UserNameLogo");
         Assert.True(game.HasHeard("tap-soft"));
+
+        void Rename(string oldName, string name)
+        {
+            children.Rename(oldName, name);
+            EditUserDetails.OnEditUserDetails.Raise(name, oldName);
+            game.Wait(0.6);
+        }
     }
 
     [Theory]

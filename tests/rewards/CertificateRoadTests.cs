@@ -73,9 +73,10 @@ public class CertificateRoadTests
     [Theory, InlineData("wait"), InlineData("btnClose"), InlineData("Escape"), InlineData("Enter"), InlineData("late")]
     public void However_the_unlock_popup_closes_the_game_goes_on_once(string way)
     {
-        var game = Earning(Mode.Learning);
+        var game = Earning(Mode.FillTheBlank);
         game.PressNext();
         game.Wait(way == "late" ? 4.9 : 1);
+        Assert.Contains("badge-5", game.Pictures);
         if (way == "btnClose") game.Press("btnClose");
         if (way == "late") game.Press("btncollect");
         if (way == "Escape") game.Press(Key.Escape);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Orlenta.Tests;
@@ -36,6 +37,13 @@ public class LocaleTests
         var named = Directory.EnumerateFiles(SourceCode.Game, "*.cs", SearchOption.AllDirectories)
             .SelectMany(file => Regex.Matches(File.ReadAllText(file), "\"(txt_[a-z_]+)\""), (_, found) => found.Groups[1].Value);
         Assert.Empty(named.Select(LocaleManager.Unknown).OfType<string>());
+    }
+
+    [Fact]
+    public void A_certificate_finds_the_name_of_every_month()
+    {
+        var months = CultureInfo.InvariantCulture.DateTimeFormat.MonthNames[..12];
+        Assert.Equal(months, months.Select(LocaleManager.Instance.GetTextFromID));
     }
 
     [Fact]

@@ -63,6 +63,16 @@ public class LionTests
     }
 
     [Fact]
+    public void A_child_who_goes_on_at_once_hears_the_next_letter_and_no_praise()
+    {
+        game.Drop("c", 0);
+        game.Wait(0.5);
+        game.Press(game.Tile("a").Object);
+        game.Wait(2);
+        Assert.Empty(Said);
+    }
+
+    [Fact]
     public void The_three_rides_take_turns_and_none_sets_him_down_before_the_islet_is_near()
     {
         var (home, water) = (Lion.Object.StagePlace, game["WaterParent"]);

@@ -61,6 +61,8 @@ public class RewardSequenceTests
         Assert.Equal(
             "2 Good_Job_Animation, 4 StickerReward, 6 GiftBox, 8 Parade, "
             + "10 Great_Job_Animation, 12 StickerReward, 14 GiftBox, 16 Parade", string.Join(", ", rewards));
+        string[] praises = ["Voice/zibbo/good-job", "Voice/zibbo/great-job"];
+        Assert.Equal(praises, game.Heard.Intersect(praises));
         Assert.Equal(PictureTable.Learning.Words().Take(16), words);
         Assert.Equal(words, game.Child.Report.Select(entry => entry.Spelling).Reverse());
         Assert.Equal(words, Enumerable.Reverse(game.Child.CollectedWords));

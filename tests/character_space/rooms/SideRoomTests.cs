@@ -41,18 +41,20 @@ public class SideRoomTests
     }
 
     [Fact]
-    public void Each_answer_to_a_tap_sounds_once()
+    public void A_friend_has_another_answer_to_each_tap_and_it_sounds_once()
     {
         var visit = new HouseVisit();
         visit.GoTo("FriendsDoor");
         foreach (var (friend, answers) in (Dictionary<string, int>)new() { ["Obbi"] = 4, ["Fenna"] = 5, ["Pembo"] = 6 })
-            for (var tap = 0; tap < answers; tap++)
-            {
-                visit.TakeHeard();
-                visit.Game.Press($"{friend}/Tap");
-                visit.Game.Wait(4);
-                Assert.Single(visit.TakeHeard());
-            }
+            Assert.Distinct(Enumerable.Range(0, answers).Select(_ => AnswerOf(friend)));
+
+        string AnswerOf(string friend)
+        {
+            visit.TakeHeard();
+            visit.Game.Press($"{friend}/Tap");
+            visit.Game.Wait(4);
+            return Assert.Single(visit.TakeHeard());
+        }
     }
 
     [Fact]

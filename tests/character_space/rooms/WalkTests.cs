@@ -31,6 +31,7 @@ public class WalkTests
         game.Wait(1);
         game.WaitUntil(() => visit.IsFree);
         Assert.Equal((HouseVisit.Screen, "ZibboRoom"), (game.TopScreen, visit.Room));
+        Assert.DoesNotContain(game.World.Sound.Audible, clip => clip.Name == "paws-happy");
         game.WaitForGate();
         game.Press(Key.Escape);
         Assert.Equal("BackGround", game.TopScreen);

@@ -31,7 +31,7 @@ public class EggGameTests
             Assert.Equal([dots[i]], dots.Where(dot => dot["Enable"].Scale.X > 0));
             Assert.Equal(word == "hat" ? 1 : 0, game.Child[ChildPreference.EggAndDinoVisits]);
             Assert.Equal(word, game.OpenPiece());
-            Assert.True(creatures.Add(Visit.Pieces.Creature));
+            Assert.True(creatures.Add(Visit.Pieces.Answer.Creature.Role));
         }
         game.WaitForNext();
         Assert.Equal(["cat", "cat", "dog", "dog", "hat", "hat"], Spoken);

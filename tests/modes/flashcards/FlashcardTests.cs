@@ -38,7 +38,7 @@ public class FlashcardTests
     }
 
     [Fact]
-    public void Three_ways_to_change_the_card_take_turns_and_each_brings_another_word_and_colour()
+    public void Three_ways_to_change_the_card_take_turns_and_each_brings_another_colour_and_word_which_is_read()
     {
         Start();
         for (var group = 0; group < 3; group++)
@@ -50,6 +50,7 @@ public class FlashcardTests
         string Change(string button)
         {
             var (word, color, card) = (Visit.Word, Visit.Cards.Top.CardImage, Visit.Cards.Top.Object);
+            game.Spoken();
             game.Press(button);
             game.Wait(0.28);
             var way = card.Scale.X < 0.8f ? "small" : card.TurnY != 0 ? "upright" : card.Place.X != 0 ? "far out" : "";
@@ -58,6 +59,7 @@ public class FlashcardTests
             Assert.NotEqual(word, Visit.Word);
             Assert.NotEqual(color, Visit.Cards.Top.CardImage);
             Assert.Equal(Visit.Word, string.Concat(game.Texts));
+            Assert.Equal(string.Join(' ', Visit.Word.Select(letter => new string(letter, 3)).Append(Visit.Word)), game.Spoken());
             return way;
         }
     }
@@ -82,7 +84,7 @@ public class FlashcardTests
     }
 
     [Fact]
-    public void Left_during_the_dance_it_leads_home_without_a_question_and_the_next_visit_answers()
+    public void Left_during_the_dance_it_leads_home_without_a_question_and_the_next_visit_answers_and_praises_in_other_words()
     {
         Start();
         for (var word = 2; word < 7; word++) GoOn();
@@ -102,6 +104,9 @@ public class FlashcardTests
         game.Press("btn_Previous");
         game.WaitForCard();
         Assert.Equal(second, Visit.Word);
+        GoOn();
+        game.Wait(0.1);
+        Assert.Equal(2, Visit.motivationalSounds.Count(clip => game.Heard.Contains(clip.Path)));
     }
 
     [Fact]

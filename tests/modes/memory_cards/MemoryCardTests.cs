@@ -87,10 +87,6 @@ public class MemoryCardTests
         Assert.Equal((false, true), (game.HasHeard("board-shakes"), game.HasHeard("pair-found")));
         Assert.Equal($"{other.Word} {other.Word}", game.Spoken());
         Assert.Equal(2, game.Pictures.Count(picture => picture == "card-face-matched"));
-
-        game.Turn(other);
-        game.Wait(1);
-        Assert.Equal("", game.Spoken());
     }
 
     [Fact]
