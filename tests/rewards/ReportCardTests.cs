@@ -12,6 +12,7 @@ public class ReportCardTests
         var game = AtCard(Played(words));
         Assert.Equal(Enumerable.Range(words - rows, rows).Reverse().Select(number => $"word{number}"), Words(game));
         Assert.Equal($"{words}", game.TextOf("Count"));
+        Assert.Equal(words == 1 ? "word" : "words", game.TextOf("CountUnit"));
         Assert.Equal(rows * 100, game["Rows"].Size.Y);
         Assert.Equal(words == 0, game.Shows("NoReport"));
         Assert.All(["DeleteData", "DayTime"], part => Assert.Equal(words > 0, game.Shows(part)));

@@ -142,6 +142,7 @@ public class WordRoundTests
         while (rewards.Count < 8)
         {
             rewards.Add(PlayRound(game));
+            Assert.Contains(game.Board.Word, game.Pictures);
             var stars = BarFilling.Instance.Stars.Select(star => star.Need<Animator>().StateName == "Light");
             Assert.Equal(Enumerable.Range(1, 4).Select(star => star * 2 <= rewards.Count % 8), stars);
         }

@@ -197,6 +197,7 @@ public class ToyTests
     [Theory]
     [InlineData("Piano", "piano-tune-2", "piano-tune-1")]
     [InlineData("WoobleToy", "hi-yah", "ha")]
+    [InlineData("Egg", "i-am-so-happy-i-sing-all-day", "wave-wave-and-say-hello-wave-up-high-and-wave-do")]
     public void Where_a_toy_has_two_plays_they_take_turns(string name, string first, string second)
     {
         var visit = new Visit();

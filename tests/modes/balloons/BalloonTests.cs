@@ -2,9 +2,9 @@ namespace Orlenta.Tests;
 
 public class BalloonTests
 {
-    static GameDriver Playing(bool isNewChild = false)
+    static GameDriver Playing(bool isNewChild = false, int seed = 0)
     {
-        var game = GameDriver.InMainScene();
+        var game = GameDriver.InMainScene(new WorldSetup { Seed = seed });
         game.Child[ChildPreference.KnowsBalloons] = !isNewChild;
         game.StartMode(Mode.Bubble);
         return game;
@@ -42,8 +42,7 @@ public class BalloonTests
     [Fact]
     public void Eight_to_ten_right_ones_end_a_level_that_reads_them_out_and_counts_for_the_certificate()
     {
-        var game = Playing();
-        game.WaitUntil(() => Balloons(game).Count > 0);
+        var game = Enumerable.Range(0, 20).Select(seed => Playing(seed: seed)).First(BringsWordsAgain);
         game.Spoken();
         var popped = game.FinishBalloons();
         Assert.InRange(popped.Count, 8, 11);
@@ -58,8 +57,8 @@ public class BalloonTests
         game.Heard.Clear();
         game.WaitForNext();
         var distinct = popped.Distinct().ToList();
-        Assert.True(distinct.Count < popped.Count);
         Assert.Equal(distinct, distinct.Select((_, i) => game.TextOf($"Word_{i}/Txt")));
+        Assert.Contains($"You popped the -{game.Balloons.Ending} words!", game.Texts);
         Assert.Equal(string.Join(' ', distinct), game.Spoken());
         Assert.Equal(1, CertificatesManager.Instance.getCertificateCompleteCount(10));
         Assert.Equal(0, RewardSequence.Instance.CelebrationScore);
@@ -71,6 +70,13 @@ public class BalloonTests
         Assert.Equal((0, "-" + game.Balloons.Ending), (ring.Fill_Image.Fill, ring.WordTypeTxt.Value));
         Assert.NotEqual(ending, game.PopBalloon()[1..]);
         Assert.Null(RewardSequence.Instance.Current);
+
+        // Fewer words end like that than fill the ring.
+        static bool BringsWordsAgain(GameDriver game)
+        {
+            game.WaitUntil(() => Balloons(game).Count > 0);
+            return CVCWordsController.Instance.getAllWordsLst().Count(entry => entry.word.EndsWith(game.Balloons.Ending)) < 8;
+        }
     }
 
     [Fact]

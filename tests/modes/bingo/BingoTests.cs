@@ -55,6 +55,9 @@ public class BingoTests
             Assert.Equal(word, game.Spoken());
             game.WaitUntil(() => game.Bingo.IsPlayable || game.Bingo.IsBingo);
         }
+        game.WaitForNext();
+        var withStar = Fields(game).Where(field => field.StarImage.Scale != Vector2.Zero).ToArray();
+        Assert.True(withStar.Length == 4 && withStar.All(IsStamped), "The stars don't stand on the full line.");
         game.PressNext();
         game.WaitForCall();
         AssertVowel();

@@ -35,7 +35,7 @@ public class FishingGameTests
         game.StartFishing();
         foreach (var word in (string[])["net", "sun"])
         {
-            game.WaitUntil(() => game.Fishing.RightAnswer == word[..1]);
+            game.WaitUntil(() => game.HasHeard($"/{word.ToUpperInvariant()}") && game.Fishing.RightAnswer == word[..1]);
             Assert.Equal("", Lit());
             foreach (var (before, letter) in word.Index())
             {
@@ -239,6 +239,7 @@ public class FishingGameTests
         Assert.True(game.HasHeard(sound));
         Assert.Equal((0.25f, boatX), (fishing.Fun.FilImage.Fill, game["Boat"].Anchored.X));
         Assert.Equal((fishing.Shoal.FishPanel, 0), (fish.Object.Parent, fish.Object.Turn));
+        Assert.False(game.Shows("eleccurrent_to_zibbo") || game.Shows("Splash_pufferFish/Water"));
         game.WaitUntil(() => fish.IsDestroyed);
     }
 

@@ -15,12 +15,13 @@ public class SentenceGameTests
         game.WaitFor("SentenceLengthPopup");
         game.Use("3LetterWord");
         game.WaitForLogs();
-        Assert.True(game.HasHeard("drag-the-words-to-their-places") && game.Shows("Lion"));
+        Assert.True(game.Shows("Lion"));
 
         var things = new List<SentenceItem>();
         for (var round = 1; round <= 3; round++)
         {
             game.WaitForLogs();
+            Assert.Equal(round == 1, game.HasHeard("drag-the-words-to-their-places"));
             game.Heard.Clear();
             var sentence = game.MakeSentence();
             Assert.Equal(LocaleManager.Instance.GetTextFromID($"Sentence_{round}"), sentence);
@@ -32,7 +33,6 @@ public class SentenceGameTests
             game.WaitUntil(() => !game.Shows("Clearing"));
         }
         Assert.True(things[0] != things[1] && things[1] != things[2]);
-        Assert.DoesNotContain(game.Heard, clip => clip.Contains("drag-the-words"));
         Assert.Equal(3, Device.SentencesMade.Value);
     }
 
@@ -43,6 +43,18 @@ public class SentenceGameTests
         // Chosen together, no length comes more than twice running.
         var made = Enumerable.Range(0, 3).Select(_ => game.MakeSentence().Split(' ').Length);
         Assert.Equal(lengths, made.Distinct().Order());
+    }
+
+    [Fact]
+    public void Never_does_the_same_thing_wait_on_the_stump_twice_running()
+    {
+        game.StartSentences();
+        for (var time = 0; time < 30; time++)
+        {
+            var last = game.Sentences.Items.Selected;
+            game.Sentences.Items.BringNext();
+            Assert.NotSame(last, game.Sentences.Items.Selected);
+        }
     }
 
     [Fact]

@@ -111,6 +111,7 @@ public class TrainTests
 
         game.LoadLetter(Train.Wagons[0].Letter, 0);
         Assert.True(Train.Wagons[0].IsFull && Spoke());
+        Assert.Equal("", Train.Wagons[0].Text.Value);
     }
 
     [Fact]
