@@ -52,7 +52,7 @@ public sealed class Pointer
         if (!world.Interface.Input) return;
         (PressStagePlace, Delta, IsCancelled) = (StagePlace, Vector2.Zero, false);
         (Pressed, clickable, Dragged) = (null, null, Over.Handling<IDrag>());
-        if (isMeant || Over.Pressable() == Dragged)
+        if (isMeant)
         {
             (Pressed, clickable) = (Over.Handling<IPress>(), Over.Handling<IClick>());
             world.Interface.Focus.Select(Over.Handling<Control>()?.Get<Control>() is { Answers: true } control ? control : null);
@@ -101,6 +101,8 @@ public sealed class Pointer
     {
         IsDragging = true;
         world.Interface.Taps.Forget(PressStagePlace);
+        // A tap may have been for what was there before, but whoever drags means this.
+        if (Pressed == null) (Pressed = Dragged).Tell<IPress>(handler => handler.OnPointerDown(this));
         Dragged.Tell<IDrag>(handler => handler.OnBeginDrag(this));
         if (!IsDragging) return;
         if (clickable != Dragged) clickable = null;

@@ -17,7 +17,7 @@ sealed class TapSeries(World world)
 
     /// <param name="There">All that was shown when it began, from back to front.</param>
     /// <param name="Awaits">If it met nothing: the canvases on which something may be about to come.</param>
-    sealed record Run(SceneObject? First, Rect? Bounds, Shown[] There, SceneObject?[] Awaits, double Began)
+    sealed record Run(SceneObject? First, Rect? Bounds, Shown[] There, SceneObject?[] Awaits)
     {
         readonly TapRules? rules = First?.Above<TapRules>();
 
@@ -47,12 +47,8 @@ sealed class TapSeries(World world)
         {
             var before = known.Last;
             (known.Last, known.Place) = (now, place);
-            if (thing is null) return true;
-            if (known.IsFor(thing))
-            {
-                if (now < known.Began + Patience) return true;
-            }
-            else if (!Takes(thing, known, before)) return false;
+            if (thing is null || known.IsFor(thing)) return true;
+            if (!Takes(thing, known, before)) return false;
             running.Remove(known);
         }
         running.Add(Begin(thing, place));
@@ -68,7 +64,7 @@ sealed class TapSeries(World world)
     {
         var there = order.Of(world).ToArray();
         var awaits = thing is null ? OpenAt(place, there) : [];
-        return new Run(thing, BoundsOf(thing), there, awaits, now) { Place = place, Last = now };
+        return new Run(thing, BoundsOf(thing), there, awaits) { Place = place, Last = now };
     }
 
     bool Takes(SceneObject thing, Run run, double before)
@@ -86,7 +82,7 @@ sealed class TapSeries(World world)
         Interface.TopAt(there, world.ToWindow(place)) is { } cover ? [cover.Handling<Canvas>()]
             : [.. there.Select(shown => shown.Graphic.Object.Handling<Canvas>()).Distinct()];
 
-    // What covers the window is no place of its own.
+    // What is as large as half the window is ground on which others stand, and no place of its own.
     Rect? BoundsOf(SceneObject? thing) =>
-        thing?.StageBounds is { } bounds && (bounds.Width < world.StageSize.X || bounds.Height < world.StageSize.Y) ? bounds : null;
+        thing?.StageBounds is { } bounds && bounds.Width < world.StageSize.X / 2 && bounds.Height < world.StageSize.Y / 2 ? bounds : null;
 }

@@ -57,6 +57,27 @@ public class TapSeriesTests
     }
 
     [Fact]
+    public void Ground_is_no_place_of_its_own()
+    {
+        bench.Put("Page", size: 600).Add<Button>();
+        bench.PressAt(new(-200, 0));
+        bench.Put("Card", new(200, 0)).Add<Button>().Clicked += () => answered = bench.World.RealTime;
+        bench.Press("Card");
+        Assert.NotNull(answered);
+    }
+
+    [Fact]
+    public void What_has_come_is_dragged_at_once_but_not_set_by_a_tap()
+    {
+        bench.Press("Lid");
+        var slider = bench.Put("Slider", size: 200).Add<Slider>();
+        bench.PressAt(new(50, 0));
+        Assert.Equal(0, slider.Value);
+        bench.Drag(Vector2.Zero, new(50, 0));
+        Assert.Equal(0.75, slider.Value, 0.01);
+    }
+
+    [Fact]
     public void A_drag_ends_the_series()
     {
         bench.Press("Lid");
