@@ -88,12 +88,13 @@ public class OutreachPageTests
             {
                 if (PageShownBy(button.Object) is not { } page) continue;
                 game.WaitForGate();
+                machine.OpenedLinks.Clear();
                 button.Select();
                 game.World.Interface.Focus.Submit();
                 game.Wait(0.6);
                 if (game.TopScreen == ParentSectionScript.Screen) game.AnswerGate();
                 game.Wait(0.6);
-                var link = machine.OpenedLinks.LastOrDefault();
+                var link = machine.OpenedLinks.SingleOrDefault();
                 Assert.True(link?.EndsWith($"/{page}"), $"\"{button.Object}\" leads to \"{link}\".");
             }
         }

@@ -17,7 +17,8 @@ public class CelebrationTests
         game.Heard.Clear();
         game.WaitForNext();
         Assert.Equal(15.6, game.World.GameTime - lastLetter, tolerance: 0.3);
-        Assert.Equal(["low", "middle", "high"], game.Heard.Where(clip => clip.Contains("lily-pad")).Select(clip => clip.Split('-')[^1]));
+        Assert.Equal(["low", "middle", "high"],
+            game.Heard.Where(clip => clip.Contains("lily-pad")).Select(clip => clip.Split('-')[^1]));
         Assert.Equal("ccc aaa ttt cat cat", game.Spoken());
         Assert.Empty(game["Celebration"].Children);
         Assert.True(DolphinClapAnimation.Instance.IsOut);
