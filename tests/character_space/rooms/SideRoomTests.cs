@@ -110,6 +110,9 @@ public class SideRoomTests
         game.Press("FamilyRoom/Mother/Tap");
         game.Wait(0.1);
         Assert.Contains("i-am-the-mom-and-i-love-my-family", visit.TakeHeard());
+        game.Press("Cat/Tap");
+        game.Wait(1);
+        Assert.Contains(visit.TakeHeard(), clip => clip.StartsWith("cat-"));
     }
 
     [Fact]

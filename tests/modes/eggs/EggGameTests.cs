@@ -122,12 +122,12 @@ public class EggGameTests
     }
 
     [Fact]
-    public void Words_stand_in_the_childs_letter_style()
+    public void Words_have_the_childs_vowels_and_stand_in_her_letter_style()
     {
-        game.Child[ChildSetting.HasCapitalLetters] = true;
+        (game.Child[ChildSetting.HasCapitalLetters], game.Child[ChildPreference.SelectedVowels]) = (true, "u");
         game.StartMode(Mode.EggAndDino);
         game.WaitForPieces();
-        Assert.Equal(["CAT", "DOG", "HAT"], Shown.Order());
+        Assert.All(Shown, word => Assert.Matches("^[A-Z]U[A-Z]$", word));
     }
 
     [Fact]

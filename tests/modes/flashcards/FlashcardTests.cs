@@ -12,6 +12,7 @@ public class FlashcardTests
     public void The_chooser_opens_it_and_each_word_is_asked_for_spelled_and_read()
     {
         game = HomeSteps.Ready();
+        game.Child[ChildPreference.SelectedVowels] = "u";
         game.Child[ChildSetting.HasCapitalLetters] = true;
         game.Child[ChildSetting.PhonicSound] = false;
         game.OpenChooser();
@@ -19,7 +20,7 @@ public class FlashcardTests
         game.WaitUntil(() => game.IsInGame);
         game.WaitForCard();
         string[] spelled = [.. Visit.Word.Select(letter => $"ABCD/{letter}"), Visit.Word];
-        Assert.Matches("^[A-Z]{3}$", Visit.Word);
+        Assert.Matches("^[A-Z]U[A-Z]$", Visit.Word);
         Assert.Equal(Visit.Word, string.Concat(game.Texts));
         Assert.Equal(["hi-here-come-the-word-cards", "lets-read-the-word", .. spelled], Said());
 

@@ -69,6 +69,7 @@ public class MemoryCardTests
         game.Spoken();
         game.Turn(card);
         game.Wait(1.5);
+        Assert.True(game.HasHeard("card-opens"));
         game.Press(card.Object);
         game.Wait(1.5);
         Assert.False(card.IsMatched, "One card, tapped twice, counts as a pair.");

@@ -110,7 +110,7 @@ public class TrainTests
         Assert.Equal(inOrder, game.HasHeard("tile-hops-off"));
 
         game.LoadLetter(Train.Wagons[0].Letter, 0);
-        Assert.True(Train.Wagons[0].IsFull && Spoke());
+        Assert.True(Train.Wagons[0].IsFull && Spoke() && game.HasHeard("tile-clicks-chime"));
         Assert.Equal("", Train.Wagons[0].Text.Value);
     }
 
@@ -146,6 +146,8 @@ public class TrainTests
         while (Visit.Ground.Object.Children.Count == Visit.Word.Length)
         {
             game.LeaveGame();
+            // Out of the chooser, too.
+            game.Keys(Key.Escape);
             Start();
         }
         foreach (var wagon in new[] { 0, 1, 2 }) game.LoadLetter(Train.Wagons[wagon].Letter, wagon);
