@@ -72,7 +72,7 @@ sealed class TapSeries(World world)
         var rules = thing.Above<TapRules>();
         run.Newcomers.TryAdd(thing, before);
         return ReferenceEquals(thing, Interface.TopAt(run.There, world.ToWindow(run.Place)).Pressable())
-            || (run.First is null && (rules is { Together: true } || run.Awaits.Contains(thing.Handling<Canvas>())))
+            || run.Awaits.Contains(thing.Handling<Canvas>())
             || run.Last >= before + Math.Max(run.Pause, rules?.Pause ?? TapRules.FullPause)
             || (rules is not { NeedsPause: true } && run.Last >= run.Newcomers[thing] + Patience);
     }
@@ -82,7 +82,9 @@ sealed class TapSeries(World world)
         Interface.TopAt(there, world.ToWindow(place)) is { } cover ? [cover.Handling<Canvas>()]
             : [.. there.Select(shown => shown.Graphic.Object.Handling<Canvas>()).Distinct()];
 
-    // What is as large as half the window is ground on which others stand, and no place of its own.
+    // What reaches over half the window is ground on which others stand, and no place of its own.
     Rect? BoundsOf(SceneObject? thing) =>
-        thing?.StageBounds is { } bounds && bounds.Width < world.StageSize.X / 2 && bounds.Height < world.StageSize.Y / 2 ? bounds : null;
+        thing?.StageBounds is { } bounds && bounds.Width < world.StageSize.X / 2 && bounds.Height < world.StageSize.Y / 2
+            ? bounds
+            : null;
 }

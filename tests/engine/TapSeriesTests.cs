@@ -34,11 +34,34 @@ public class TapSeriesTests
     [Fact]
     public void Whoever_pauses_means_what_is_there_now() => Assert.Equal(1.2, Tap(1.2)!.Value, 0.05);
 
-    [Theory, InlineData(0.15, 0.5, null), InlineData(0.7, 1, null), InlineData(0.6, 0.5, 0.6)]
-    public void What_needs_a_pause_gets_it(double every, float pause, double? answers)
+    [Theory]
+    [InlineData(0.15, 0.5, 0, null)]
+    [InlineData(0.7, 1, 0, null)]
+    [InlineData(0.6, 0.5, 0, 0.6)]
+    [InlineData(0.6, 0.5, 1, null)]
+    public void What_needs_a_pause_gets_it(double every, float pause, float pauseAfterLid, double? answers)
     {
         bench["Canvas"].Add(new TapRules { NeedsPause = true, Pause = pause });
+        if (pauseAfterLid > 0) lid.Object.Add(new TapRules { Pause = pauseAfterLid });
         Assert.Equal(answers, Tap(every) is { } time ? Math.Round(time, 1) : null);
+    }
+
+    [Fact]
+    public void Patience_begins_anew_with_each_thing_that_comes()
+    {
+        below.Object.Add(new TapRules { NeedsPause = true });
+        Tap(0.4);
+        bench.Put("Card").Add<Button>().Clicked += () => answered = bench.World.RealTime;
+        Assert.InRange(Tap(0.4)!.Value, 2.5, 3.4);
+    }
+
+    [Fact]
+    public void A_long_frame_is_no_pause()
+    {
+        bench.Press("Lid");
+        bench.World.Step(2);
+        bench.Press("Below");
+        Assert.Null(answered);
     }
 
     [Fact]
@@ -97,7 +120,7 @@ public class TapSeriesTests
         bench.PressAt(Vector2.Zero);
         (ground.On, below.Object.On) = (false, true);
         if (how == "opens") below.Object.Add<Canvas>();
-        bench.PressAt(Vector2.Zero);
+        bench.PressAt(new(8, 0));
         Assert.Equal(answers, answered != null);
     }
 
