@@ -27,6 +27,7 @@ public class RatingTests
         for (var stars = 1; stars <= 4; stars++)
         {
             game.Open("StarForGame");
+            Assert.Equal(stars % 2 == 1, game.Shows("Panel/Hint"));
             game.Press($"star_{stars}");
             game.WaitUntil(() => game.TopScreen == FeedbackForm.Screen, atMost: 2.1);
             game.Wait(1);

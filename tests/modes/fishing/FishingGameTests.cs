@@ -73,13 +73,15 @@ public class FishingGameTests
     }
 
     [Fact]
-    public void With_capitals_letter_names_and_a_lost_place_the_first_word_is_asked_in_that_way()
+    public void With_capitals_letter_names_no_hints_and_a_lost_place_the_first_word_is_asked_in_that_way()
     {
         var game = GameDriver.AtHome();
         game.Child[ChildSetting.HasCapitalLetters] = true;
-        game.Child[ChildSetting.PhonicSound] = false;
+        game.Child[ChildSetting.PhonicSound] = game.Child[ChildSetting.Hint] = false;
         game.Child[ChildPreference.FishingIndex] = 999;
         game.StartFishing();
+        game.WaitForFish();
+        Assert.False(game.Shows("handhelp"));
         Assert.Equal("N", game.CatchLetter());
         Assert.All(game.Fishing.Shoal.Swimming, fish => Assert.Equal(fish.txtVal.ToUpperInvariant(), fish.txtVal));
         game.Wait(2);

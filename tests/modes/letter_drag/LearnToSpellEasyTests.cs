@@ -101,17 +101,17 @@ public class LearnToSpellEasyTests
     {
         var game = Playing(Easy);
         float Bar() => BarFilling.Instance.ScoreBarFiller.Size.X;
-        var flying = new HashSet<SceneObject>();
         for (var word = 1; word <= 2; word++)
         {
-            var (before, spelled, letters) = (Bar(), game.Spell(), "");
+            // The last box that a letter comes near is the one that it flies to.
+            var (before, spelled, flights) = (Bar(), game.Spell(), new Dictionary<SceneObject, string>());
             game.WaitUntil(() =>
             {
-                foreach (var letter in game.Board.Object.Children.Where(thing => thing.Name == "txt_abc1" && flying.Add(thing)))
-                    letters += letter.Below<Text>().First().Value;
+                foreach (var letter in game.Board.Object.Children.Where(thing => thing.Name == "txt_abc1"))
+                    flights[letter] = $"{letter.Below<Text>().First().Value} to {NearestBox(letter)}";
                 return Gameplay.Instance.Buttons.AreReady;
             });
-            Assert.Equal(spelled, letters);
+            Assert.Equal(spelled.Select((letter, box) => $"{letter} to {box}"), flights.Values);
             Assert.True(Bar() > before, "A finished word doesn't fill the progress bar.");
             game.PressNext();
             if (RewardSequence.Instance.Current != null) game.PassReward();
@@ -119,6 +119,9 @@ public class LearnToSpellEasyTests
         game.LeaveGame();
         game.Wait(1);
         Assert.Contains(game.World.Sound.Audible, clip => clip.Name == "pond-air");
+
+        int NearestBox(SceneObject letter) =>
+            game.Board.Boxes.Index().MinBy(box => Vector2.Distance(box.Item.Object.StagePlace, letter.StagePlace)).Index;
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public class RocketGameTests
             game.Wait(3);
             Assert.Empty(game.World.All<RocketBalloon>());
             Assert.Equal(16.6, game.WaitUntil(() => !game.Rocket.IsTankFull), tolerance: 0.2);
-            Assert.False(game.Rocket.Audio.Engine.IsPlaying);
+            Assert.True(game.HasHeard("zibbo/hurray") && !game.Rocket.Audio.Engine.IsPlaying);
         }
         Assert.Equal(("SH", "CH CK SH TH"), (pairs[0], string.Join(' ', pairs.Order())));
     }

@@ -46,6 +46,18 @@ public class SentenceGameTests
     }
 
     [Fact]
+    public void The_logs_lie_in_mixed_order()
+    {
+        game.StartSentences();
+        var orders = Enumerable.Range(0, 10).Select(_ =>
+        {
+            Board.Lay(["I", "can", "hop."]);
+            return string.Join(' ', Board.Logs.OrderBy(log => log.Object.Place.X).Select(log => log.Word));
+        });
+        Assert.Contains(orders, order => order != "I can hop.");
+    }
+
+    [Fact]
     public void Never_does_the_same_thing_wait_on_the_stump_twice_running()
     {
         game.StartSentences();
