@@ -37,6 +37,7 @@ public sealed class WindowTransition : Component
             return;
         }
         Object.FadeIn(FadeTime).Ease(Ease.Linear);
+        if (Object.Get<ScreenRules>() is { KeepsLeastHeight: true }) HoldView();
         if (WindowContent == null) return;
         WindowContent.Scale = new(SmallScale);
         WindowContent.ScaleTo(1, GrowTime).Ease(Ease.BackOut);
@@ -66,6 +67,13 @@ public sealed class WindowTransition : Component
         }
         // Late, so that the content isn't seen through what lies below, and no light flashes up before the next popup's dark.
         End(rest, rest.Fade(0, isSliding ? DarkenTime : FadeTime), Ease.CubicIn);
+    }
+
+    // In a squarer window such a screen gives the canvases another scale. What it covers stays as large as it was.
+    void HoldView()
+    {
+        var view = LastLook.Of(StackManager.Instance.canvas, beside: Object);
+        view.Get<LastLook>()!.After(FadeTime, () => view.Destroy());
     }
 
     void Show(bool isUncovered) => Object.Fade(isUncovered ? 1 : 0, DarkenTime).Ease(Ease.Linear).RealTime();

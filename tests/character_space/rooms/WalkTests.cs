@@ -90,8 +90,19 @@ public class WalkTests
         game.Press("BackButton");
         game.WaitUntil(() => game.World.First<LastLook>() != null);
         game.Step();
-        var left = new DrawList().Of(game.World, static graphic => graphic is LastLook).ToArray();
-        Assert.Equal(1024, left.Select(quad => quad.Bounds).Aggregate((one, other) => one.Join(other)).Width, 1f);
+        Assert.Equal(1024, WidthOf(game, static graphic => graphic is LastLook), 1f);
+    }
+
+    [Fact]
+    public void The_lagoon_stays_as_large_as_it_was_while_the_house_fades_in()
+    {
+        var setup = new WorldSetup { ScreenSize = new(1024, 768) };
+        var game = GameDriver.AtHome(setup.WithPackOf(StackManager.ScreenFolder + HouseVisit.Screen));
+        var lagoon = WidthOf(game, graphic => graphic.Object.IsInside(game["Canvas"]));
+        StackManager.Instance.SpawnUIScreen(HouseVisit.Screen);
+        Assert.Equal(lagoon, WidthOf(game, static graphic => graphic is LastLook), 1f);
+        game.Wait(0.3);
+        Assert.Null(game.World.First<LastLook>());
     }
 
     [Fact]
@@ -126,4 +137,7 @@ public class WalkTests
         Assert.DoesNotContain(StackManager.Instance.NewUICanvas.Children, left => left.On);
         Assert.All(game["Canvas"].Below<Source>(), source => Assert.Equal(1, source.Volume));
     }
+
+    static float WidthOf(GameDriver game, Predicate<Graphic> part) =>
+        new DrawList().Of(game.World, part).ToArray().Select(quad => quad.Bounds).Aggregate((one, other) => one.Join(other)).Width;
 }
