@@ -138,14 +138,16 @@ public class WordRoundTests
     public void Eight_words_bring_their_rewards_and_the_next_cycle_starts_clean()
     {
         var game = Playing(Mode.Learning);
-        var rewards = new List<Reward?>();
+        var (rewards, bars) = (new List<Reward?>(), new List<float>());
         while (rewards.Count < 8)
         {
             rewards.Add(PlayRound(game));
+            bars.Add(BarFilling.Instance.ScoreBarFiller.Size.X);
             Assert.Contains(game.Board.Word, game.Pictures);
             var stars = BarFilling.Instance.Stars.Select(star => star.Need<Animator>().StateName == "Light");
             Assert.Equal(Enumerable.Range(1, 4).Select(star => star * 2 <= rewards.Count % 8), stars);
         }
+        Assert.Equal(bars[..7].Distinct().Order(), bars[..7]);
         Assert.IsType<GoodJob>(rewards[1]);
         Assert.IsType<StickerReward>(rewards[3]);
         Assert.IsType<GiftBox>(rewards[5]);

@@ -70,6 +70,9 @@ public class BalloonTests
         Assert.Equal((0, "-" + game.Balloons.Ending), (ring.Fill_Image.Fill, ring.WordTypeTxt.Value));
         Assert.NotEqual(ending, game.PopBalloon()[1..]);
         Assert.Null(RewardSequence.Instance.Current);
+        game.FinishBalloons();
+        game.WaitForNext();
+        Assert.DoesNotContain(game.Texts, distinct.Contains);
 
         // Fewer words end like that than fill the ring.
         static bool BringsWordsAgain(GameDriver game)

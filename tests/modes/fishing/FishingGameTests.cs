@@ -109,6 +109,7 @@ public class FishingGameTests
         Assert.Equal(2, Asked());
         game.Wait(30);
         Assert.Equal(2, Asked());
+        Assert.EndsWith("net nnn nnn", game.Spoken());
     }
 
     [Fact]
