@@ -35,6 +35,17 @@ public class PropTests
             }
     }
 
+    [Fact]
+    public void An_instrument_that_swings_under_the_finger_plays_at_once()
+    {
+        var game = new HouseVisit().Game;
+        var (whistle, flute) = (game["MusicBoard/Whistle"], game["MusicBoard/Flute"]);
+        game.Press(whistle);
+        (whistle.Place, flute.Place) = (flute.Place, whistle.Place);
+        game.Hold(flute.StageBounds.Middle);
+        Assert.True(flute.Need<Button>().IsPressed);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
