@@ -6,6 +6,8 @@ public class StoryTests
 
     readonly Recorder recorder = new();
 
+    RecordedSound FilmSound => recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/"));
+
     [Fact]
     public void The_film_plays_without_music_and_stays_in_step_after_a_pause()
     {
@@ -23,8 +25,7 @@ public class StoryTests
         game.Press("btn_Play");
         game.Wait(1);
         Assert.Equal(time + 1, player.Time, tolerance: 0.05f);
-        var goneOn = recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/"));
-        Assert.Equal(time, goneOn.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
+        Assert.Equal(time, FilmSound.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
 
         game.Press("Close");
         game.Wait(1);
@@ -89,7 +90,7 @@ public class StoryTests
         var game = Playing(out var player);
         game.Wait(1);
         var before = player.Time;
-        recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/")).Late = 0.3f;
+        FilmSound.Late = 0.3f;
         game.World.Step();
         Assert.Equal(before - 0.3f, player.Time, tolerance: 0.02f);
     }
@@ -108,8 +109,7 @@ public class StoryTests
 
         recorder.IsReady = true;
         game.Wait(0.1);
-        var joined = recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/"));
-        Assert.Equal(player.Time - 0.1f, joined.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
+        Assert.Equal(player.Time - 0.1f, FilmSound.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
     }
 
     [Fact]
@@ -125,8 +125,7 @@ public class StoryTests
         game.Wait(1);
         game.Press("btn_Play");
         game.Wait(0.1);
-        var goneOn = recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/"));
-        Assert.Equal(player.Time - 0.1f, goneOn.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
+        Assert.Equal(player.Time - 0.1f, FilmSound.Skipped / (float)Recorder.Rate, tolerance: 0.05f);
     }
 
     // It may have left the loudspeaker without sound.
@@ -137,8 +136,7 @@ public class StoryTests
         game.Wait(2);
         game.World.Step(0.5);
         game.Wait(0.1);
-        var goneOn = recorder.Sounds.Last(sound => sound.Clip.Path.StartsWith("Film/"));
-        Assert.Equal(player.Time - 0.1f, goneOn.Skipped / (float)Recorder.Rate, tolerance: 0.04f);
+        Assert.Equal(player.Time - 0.1f, FilmSound.Skipped / (float)Recorder.Rate, tolerance: 0.04f);
     }
 
     [Fact]
