@@ -24,7 +24,7 @@ public static class Program
             return 2;
         }
         try { command.Run(new Arguments(words[1..], command.Usage)); }
-        catch (Exception fault) when (fault is FileFault or FormatException or KeyNotFoundException or InvalidOperationException
+        catch (Exception fault) when (fault is FileFault or FormatException or NotFound or InvalidOperationException
             or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(fault.Message);

@@ -55,7 +55,7 @@ public sealed class Cast
     internal Act? Find(string role, string name) => acts.GetValueOrDefault((role, name))?.Value;
 
     /// <summary>The picture of the role's first row.</summary>
-    internal Rig RigOf(string role) => rigs.GetValueOrDefault(role)?.Value ?? throw new KeyNotFoundException(Unknown(role));
+    internal Rig RigOf(string role) => rigs.GetValueOrDefault(role)?.Value ?? throw new NotFound(Unknown(role)!);
 
     void Try(TableRow row, Assets assets)
     {

@@ -36,7 +36,7 @@ sealed class Figure(Rig rig)
         var tree = Pose(now);
         life.Breathe(joints, now);
         return PlaceIn(tree, act?.JointOf(bone) ?? Rig.JointOf(bone))
-            ?? throw new KeyNotFoundException($"{Rig.Name} has no bone \"{bone}\".");
+            ?? throw new NotFound($"{Rig.Name} has no bone \"{bone}\".");
     }
 
     public void Draw(DrawList list, Matrix3x2 fileToObject, Color tint, double now)

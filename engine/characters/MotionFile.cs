@@ -45,7 +45,7 @@ sealed class MotionFile
     public static Motion Find(Assets assets, string path) =>
         path.Split('/', 2) is not [var file, var name] ? throw new FormatException($"\"{path}\" is not written as file/motion")
         : Load(assets, file).motions is var motions && motions.TryGetValue(name, out var motion) ? motion
-        : throw new KeyNotFoundException($"there is no motion \"{path}\"{Spelling.Help(name, motions.Keys)}");
+        : throw new NotFound($"there is no motion \"{path}\"{Spelling.Help(name, motions.Keys)}");
 
     static MotionFile Load(Assets assets, string name) =>
         assets.Load(Folder + name, (file, own) => new MotionFile(file, own), ".xml")

@@ -74,7 +74,7 @@ public abstract partial class Component : Living
     internal void Refresh()
     {
         try { Switch(); }
-        catch (KeyNotFoundException fault) when (WrittenAt != null) { throw FileFault.At(WrittenAt, fault); }
+        catch (NotFound fault) when (WrittenAt != null) { throw FileFault.At(WrittenAt, fault); }
     }
 
     void Switch()

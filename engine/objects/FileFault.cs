@@ -27,9 +27,14 @@ public sealed class FileFault(string file, int line, string what, Exception? cau
         return true;
     });
 
-    // What fails while a class is made comes wrapped up.
-    static string ReasonOf(Exception fault) =>
-        fault is TargetInvocationException or TypeInitializationException ? ReasonOf(fault.InnerException!) : fault.Message;
+    static string ReasonOf(Exception fault) => fault switch
+    {
+        // What fails while a class is made comes wrapped up.
+        TargetInvocationException or TypeInitializationException => ReasonOf(fault.InnerException!),
+        // Such a mistake is the code's, and only the stack trace says where.
+        KeyNotFoundException or NullReferenceException or IndexOutOfRangeException or InvalidCastException => $"{fault}",
+        _ => fault.Message,
+    };
 
     static string FileOf(XObject where) => where.BaseUri == "" ? "" : new Uri(where.BaseUri).LocalPath;
 

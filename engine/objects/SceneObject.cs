@@ -58,7 +58,7 @@ public sealed partial class SceneObject : Living
     List<SceneObject> Sisters => Parent?.children ?? World.RootList;
 
     /// <summary>The child at a path that must exist.</summary>
-    public SceneObject this[string path] => Find(path) ?? throw new KeyNotFoundException(Lacks(path));
+    public SceneObject this[string path] => Find(path) ?? throw new NotFound(Lacks(path));
 
     /// <summary>Follows names downwards, switched off or not; ".." is the parent and "." the object itself.</summary>
     public SceneObject? Find(string path)
@@ -108,7 +108,7 @@ public sealed partial class SceneObject : Living
     }
 
     /// <summary>A component that must exist.</summary>
-    public T Need<T>() where T : class => Get<T>() ?? throw new KeyNotFoundException($"No {typeof(T).Name} on \"{Path}\".");
+    public T Need<T>() where T : class => Get<T>() ?? throw new NotFound($"No {typeof(T).Name} on \"{Path}\".");
 
     /// <summary>On the object or its nearest parent that has one.</summary>
     public T? Above<T>() where T : class => Get<T>() ?? Parent?.Above<T>();

@@ -98,6 +98,7 @@ public sealed class ObjectTests : IDisposable
     [InlineData("<Private />", "no component Private; its class has to be public")]
     [InlineData("<Unmade />", "not today")]
     [InlineData("""<Strict even="3" />""", "even: 3 is odd")]
+    [InlineData("""<Strict named="Zibbo" />""", "Strict.set_Named(")]
     [InlineData("""<Strict own="3" />""", "no setting \"own\"; Own has to be a public property")]
     [InlineData("""<Strict><Even own="3" /></Strict>""", "Strict takes \"Even\" as an attribute")]
     [InlineData("""<Object name="B" scale="1,5" />""", "scale: \"1,5\" is no number; write a fraction as 0.5")]
@@ -263,13 +264,14 @@ public sealed class ObjectTests : IDisposable
     {
         public int Even { get; set => field = value % 2 == 0 ? value : throw new ArgumentException($"{value} is odd"); }
         internal int Own { get; set; }
+        public string Named { get; set => field = new Dictionary<string, string>()[value]; } = "";
 
         protected override void Wake() => Object.Need<Text>();
     }
 
     public sealed class Faulty : Component
     {
-        protected override void Wake() => throw new InvalidOperationException("faulty");
+        protected override void Wake() => throw new KeyNotFoundException("faulty");
     }
 
     [Fact]
@@ -279,7 +281,7 @@ public sealed class ObjectTests : IDisposable
         var brokenOff = new List<SceneObject>();
         var world = new World(new WorldSetup { Resources = new Assets(folder.Location), OnFault = _ => { } });
         world.BrokenOff += brokenOff.Add;
-        Assert.Throws<InvalidOperationException>(() => world.Template("A"));
+        Assert.Throws<KeyNotFoundException>(() => world.Template("A"));
         world.Step();
         Assert.Empty(world.Roots);
 

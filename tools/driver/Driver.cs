@@ -21,7 +21,7 @@ public class Driver
     public List<string> Heard { get; } = [];
 
     /// <summary>The frontmost of that name among what is on.</summary>
-    public SceneObject this[string path] => Shown(path) ?? throw new KeyNotFoundException($"No \"{path}\" is shown.");
+    public SceneObject this[string path] => Shown(path) ?? throw new NotFound($"No \"{path}\" is shown.");
 
     public bool Shows(string path) => Shown(path) != null;
 

@@ -10,7 +10,7 @@ public sealed partial class GameDriver
 
     public void LoadLetter(char letter, int wagon)
     {
-        var tile = Train.Ground.Find(letter) ?? throw new KeyNotFoundException($"No \"{letter}\" lies on the grass.");
+        var tile = Train.Ground.Find(letter) ?? throw new NotFound($"No \"{letter}\" lies on the grass.");
         Drag(tile.Object, Train.Train.Wagons[wagon].Place.StagePlace);
     }
 

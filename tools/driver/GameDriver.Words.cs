@@ -35,7 +35,7 @@ public sealed partial class GameDriver
 
     /// <summary>The first tile with that letter that is still in the tray.</summary>
     public LetterTile Tile(string letter) =>
-        Board.Tray.Find(letter) ?? throw new KeyNotFoundException($"The tray holds no \"{letter}\".");
+        Board.Tray.Find(letter) ?? throw new NotFound($"The tray holds no \"{letter}\".");
 
     public void Drop(string letter, int box, double seconds = 0.3) =>
         Drag(Tile(letter).Object, Board.Boxes[box].Object.StagePlace, seconds);

@@ -39,7 +39,7 @@ public sealed class AnimatorFile
     }
 
     internal State Named(string? name) => this == still ? States[0] : Array.Find(States, state => state.Name == name)
-        ?? throw new KeyNotFoundException($"there is no state \"{name}\"{Spelling.Help(name ?? "", States.Select(state => state.Name))}");
+        ?? throw new NotFound($"there is no state \"{name}\"{Spelling.Help(name ?? "", States.Select(state => state.Name))}");
 
     static State ReadState(XElement state)
     {
