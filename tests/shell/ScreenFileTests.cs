@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Orlenta.Tests;
@@ -50,6 +51,25 @@ public sealed class ScreenFileTests : IDisposable
             RunAndDraw(world);
             if (world.Find(name)?.Get<WindowTransition>()?.WindowContent?.Find("Close") is { On: true } close)
                 Assert.True(Vector2.LessThanOrEqualAll(close.StageBounds.Max, world.StageSize / 2), $"Cut off at {window}.");
+        }
+    }
+
+    // Only the indents tell which of many objects isn't closed.
+    [Fact]
+    public void Every_file_is_indented_as_deep_as_its_elements_lie()
+    {
+        foreach (var path in Stage.Everything.Paths("", ".xml"))
+        {
+            using var reader = XmlReader.Create(Stage.Everything.Find(path, ".xml")!);
+            var (place, line) = ((IXmlLineInfo)reader, 0);
+            while (reader.Read())
+            {
+                if (reader.NodeType is not (XmlNodeType.Element or XmlNodeType.EndElement) || place.LineNumber == line) continue;
+                line = place.LineNumber;
+                // The place is that of the name.
+                var indent = place.LinePosition - (reader.NodeType == XmlNodeType.Element ? 2 : 3);
+                Assert.True(indent == 2 * reader.Depth, $"{path}.xml({line}) is indented by {indent}, not by {2 * reader.Depth}.");
+            }
         }
     }
 
