@@ -9,7 +9,7 @@ public sealed record Handler(Component Target, MethodInfo Method, object? Argume
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     public static Handler Of(Component target, string method) =>
-        On(target, method, null) ?? throw new MissingMethodException(target.GetType().Name, method);
+        On(target, method, null) ?? throw new MissingMethodException($"{target.GetType().Name} lacks {Lacks(method, null)}");
 
     /// <summary>The method on the nearest component that has it: on the object itself, else on one of its parents.</summary>
     public static Handler? Nearest(SceneObject? thing, string method, string? argument = null)
@@ -23,13 +23,18 @@ public sealed record Handler(Component Target, MethodInfo Method, object? Argume
         return found;
     }
 
-    /// <summary>The methods that could be meant there.</summary>
-    public static IEnumerable<string> Names(SceneObject? thing)
+    /// <summary>Says what is looked for in vain, and which methods could be meant.</summary>
+    internal static string Lacks(string method, string? argument, params IEnumerable<SceneObject?> places) =>
+        $"a method {method} that takes one argument{(argument == null ? " or none" : "")}"
+        + Spelling.Help(method, places.SelectMany(thing => NamesAt(thing, argument)));
+
+    static IEnumerable<string> NamesAt(SceneObject? thing, string? argument)
     {
         for (; thing is not null; thing = thing.Parent)
             foreach (var type in thing.Components.SelectMany(component => TypesOf(component)))
                 foreach (var method in type.GetMethods(OpenIn(type)))
-                    if (!method.IsVirtual && !method.IsSpecialName && char.IsLetter(method.Name[0])) yield return method.Name;
+                    if (!method.IsVirtual && !method.IsSpecialName && char.IsLetter(method.Name[0]) && Fits(method, argument))
+                        yield return method.Name;
     }
 
     public void Call() => Call(null);
@@ -54,12 +59,15 @@ public sealed record Handler(Component Target, MethodInfo Method, object? Argume
     static BindingFlags OpenIn(Type type) =>
         type.Assembly == typeof(Component).Assembly ? Declared & ~BindingFlags.NonPublic : Declared;
 
+    static bool Fits(MethodInfo method, string? argument) =>
+        method.GetParameters().Length == 1 || (method.GetParameters().Length == 0 && argument == null);
+
     static Handler? On(Component target, string name, string? argument)
     {
         foreach (var type in TypesOf(target))
         {
             var method = type.GetMember(name, MemberTypes.Method, OpenIn(type)).Cast<MethodInfo>()
-                .Where(method => method.GetParameters().Length == 1 || (method.GetParameters().Length == 0 && argument == null))
+                .Where(method => Fits(method, argument))
                 .MinBy(method => method.GetParameters().Length);
             if (method == null) continue;
             var value = argument == null ? null : Values.Read(method.GetParameters()[0].ParameterType, argument);

@@ -225,9 +225,7 @@ sealed class SceneFile(World world)
         var (method, argument) = (target[^1], call.ElementAtOrDefault(1));
         return Handler.Nearest(target.Length == 2 ? Follow(target[0], origin) : origin.Object, method, argument)
             ?? Handler.Nearest(outside, method, argument)
-            ?? throw new FormatException(
-                $"no component here or above has a method {method}{(argument == null ? "" : " that takes an argument")}"
-                + Spelling.Help(method, Handler.Names(origin.Object).Concat(Handler.Names(outside))));
+            ?? throw new FormatException($"no component here or above has {Handler.Lacks(method, argument, origin.Object, outside)}");
     }
 
     SceneObject Follow(string path, Origin origin) => path switch

@@ -11,9 +11,9 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
     /// <summary>It holds a reference that must not be null.</summary>
     public bool IsNeeded { get; private init; }
 
-    /// <summary>The type of its items when it is an array or a list.</summary>
-    public Type? ItemType => Type.IsArray ? Type.GetElementType()
-        : Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(List<>) ? Type.GenericTypeArguments[0]
+    /// <summary>The type of its items when it is an array, or can be a list.</summary>
+    public Type? ItemType { get; } = Type.IsArray ? Type.GetElementType()
+        : Type.GenericTypeArguments is [var item] && Type.IsAssignableFrom(ListOf(item)) ? item
         : null;
 
     public static Setting[] Of(Type owner) => known.GetOrAdd(owner, List);
@@ -27,7 +27,7 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
         var given = items.ToArray();
         var array = Array.CreateInstance(ItemType!, given.Length);
         Array.Copy(given, array, given.Length);
-        Set(owner, Type.IsArray ? array : Activator.CreateInstance(Type, [array]));
+        Set(owner, Type.IsArray ? array : Activator.CreateInstance(ListOf(ItemType!), [array]));
     }
 
     /// <summary>What was probably meant to be a setting of that name: a field, or a property that others can't set.</summary>
@@ -35,8 +35,10 @@ sealed record Setting(string Name, Type Type, Func<object, object?> Get, Action<
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         return Array.Find(owner.GetMembers(Own), member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)
-            && member is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod.IsPublic: false })?.Name;
+            && member is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod: null or { IsPublic: false } })?.Name;
     }
+
+    static Type ListOf(Type item) => typeof(List<>).MakeGenericType(item);
 
     static Setting[] List(Type owner)
     {

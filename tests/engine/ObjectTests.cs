@@ -53,7 +53,7 @@ public sealed class ObjectTests : IDisposable
         var world = WorldWith(("A", """<Object name="A"><Witness friend="B" numbers="1, 2" /><Object name="B" /></Object>"""));
         var original = world.Template("A");
         var copy = original.Copy(null);
-        original.Need<Witness>().Numbers[0] = 9;
+        original.Need<Witness>().Numbers.Add(3);
         Assert.Same(copy["B"], copy.Need<Witness>().Friend);
         Assert.Equal([1, 2], copy.Need<Witness>().Numbers);
     }
@@ -87,6 +87,8 @@ public sealed class ObjectTests : IDisposable
     [InlineData("""<Text>Hello</Text>""", "\"Hello\" would show nowhere")]
     [InlineData("""<Button click="Jump" />""", "method Jump")]
     [InlineData("""<Button click="Stpo" /><Source />""", "choose from Select, ")]
+    [InlineData("""<Strict /><Button click="Weigh" />""", "a method Weigh that takes one argument or none; choose from Select")]
+    [InlineData("""<Strict /><Button click="Select(1)" />""", "a method Select that takes one argument")]
     [InlineData("""<Object name="B" on="no" />""", "on: \"no\" is neither")]
     [InlineData("""<Object name="B" at="1 2 3" />""", "not one or two numbers")]
     [InlineData("""<Text value="You & me" />""", "EntityName")]
@@ -100,6 +102,7 @@ public sealed class ObjectTests : IDisposable
     [InlineData("""<Strict even="3" />""", "even: 3 is odd")]
     [InlineData("""<Strict named="Zibbo" />""", "Strict.set_Named(")]
     [InlineData("""<Strict own="3" />""", "no setting \"own\"; Own has to be a public property")]
+    [InlineData("""<Strict odd="3" />""", "no setting \"odd\"; Odd has to be a public property, with a public set")]
     [InlineData("""<Strict><Even own="3" /></Strict>""", "Strict takes \"Even\" as an attribute")]
     [InlineData("""<Object name="B" scale="1,5" />""", "scale: \"1,5\" is no number; write a fraction as 0.5")]
     [InlineData("""<Effect fade="1, 0,5" />""", "fade: \"1, 0,5\" may mean a fraction or two numbers")]
@@ -264,7 +267,10 @@ public sealed class ObjectTests : IDisposable
     {
         public int Even { get; set => field = value % 2 == 0 ? value : throw new ArgumentException($"{value} is odd"); }
         internal int Own { get; set; }
+        public int Odd => Even + 1;
         public string Named { get; set => field = new Dictionary<string, string>()[value]; } = "";
+
+        public void Weigh(int one, int other) => Even = one + other;
 
         protected override void Wake() => Object.Need<Text>();
     }

@@ -6,7 +6,7 @@ public sealed class Witness : Component
     static readonly PerWorld<List<string>> diary = new(() => []);
 
     public SceneObject? Friend { get; set; }
-    public int[] Numbers { get; set; } = [];
+    public IList<int> Numbers { get; set; } = [];
 
     /// <summary>What was written since it was read last.</summary>
     public static string Read()

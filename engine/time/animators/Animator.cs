@@ -62,8 +62,8 @@ public sealed class Animator : Component
                     World.Fault(new FileFault(keys.Where, Object.Lacks(keys.Path)));
             foreach (var cue in state.Events)
                 if (HandlerOf(cue) == null)
-                    World.Fault(new FileFault(cue.Where, $"nothing at or above \"{Object.Path}\" has a method {cue.Method}"
-                        + Spelling.Help(cue.Method, Handler.Names(Object))));
+                    World.Fault(new FileFault(cue.Where,
+                        $"nothing at or above \"{Object.Path}\" has {Handler.Lacks(cue.Method, cue.Argument, Object)}"));
         }
     }
 
