@@ -79,6 +79,16 @@ public sealed partial class World
         catch (Exception fault) when (Forgives(fault)) { return null; }
     }
 
+    /// <summary>Of a table with a slip the other rows hold. Thrown out of the reading, the fault would take them along.</summary>
+    public void ReadRows<T>(IEnumerable<T> rows, Action<T> read)
+    {
+        foreach (var row in rows)
+        {
+            try { read(row); }
+            catch (FileFault fault) when (Forgives(fault)) { }
+        }
+    }
+
     /// <summary>Nothing, and a fault if no pack will ever bring that file.</summary>
     internal T? Awaited<T>(string path, string kind, params ReadOnlySpan<string> endings) where T : class
     {

@@ -23,12 +23,7 @@ sealed class MixTable
 
     MixTable(World world, IEnumerable<TableRow> rows)
     {
-        foreach (var row in rows)
-        {
-            // Of a damaged table the other rows still hold.
-            try { Add(row, row.Guard(() => ReadRow(row.Cells))); }
-            catch (FileFault fault) when (world.Forgives(fault)) { }
-        }
+        world.ReadRows(rows, row => Add(row, row.Guard(() => ReadRow(row.Cells))));
         lines.Sort(static (one, other) => other.Path.Length.CompareTo(one.Path.Length));
     }
 

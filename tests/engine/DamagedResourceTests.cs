@@ -51,6 +51,37 @@ public sealed class DamagedResourceTests : IDisposable
     }
 
     [Fact]
+    public void Of_texts_and_words_only_those_with_a_slip_are_left_out_and_the_first_of_two_counts()
+    {
+        Put("Locales/strings-EN.xml", """
+            <resources>
+              <string name="a">first</string>
+              <string name="a">second</string>
+              <string nome="b">lost</string>
+              <string name="c">third</string>
+            </resources>
+            """u8.ToArray());
+        Put("xml/ImageData_Learning.xml", """
+            <Words>
+              <ImgData id="0" name="cat" />
+              <ImgData id="l" name="web" />
+              <ImgData id="2" name="jam" />
+            </Words>
+            """u8.ToArray());
+        var faults = new List<string>();
+        var game = new World(new WorldSetup { Resources = WithFolder, OnFault = fault => faults.Add(fault.Message) });
+        var texts = game.Make("Texts").Add<LocaleManager>();
+        Assert.Equal(["first", "", "third"], new[] { "a", "b", "c" }.Select(texts.GetTextFromID));
+        Assert.Equal(["cat", "jam"], PictureTable.Learning.Words());
+        Assert.Equal(["(3): there already is a text \"a\"", "(4): a text is written as <string name=\"its id\">", "(3): id: \"l\" is no number"],
+            faults.Select(fault => fault[fault.IndexOf('(')..]));
+
+        _ = new World(new WorldSetup { Resources = WithFolder });
+        Assert.Throws<FileFault>(() => LocaleManager.Unknown("a"));
+        Assert.Throws<FileFault>(() => PictureTable.Learning.Words());
+    }
+
+    [Fact]
     public void A_screen_opens_without_what_it_names_but_a_scene_that_cant_stand_ends_the_game()
     {
         Put("Screen.xml", """

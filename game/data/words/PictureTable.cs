@@ -13,9 +13,11 @@ public static class PictureTables
     public static IReadOnlyList<string> Words(this PictureTable table) =>
         World.Current.Read(table.Path(), Read, ".xml") ?? [];
 
-    static string[] Read(string file) =>
-    [
-        .. XmlFile.Load(file).Descendants("ImgData").OrderBy(entry => XmlFile.Number(entry, "id"))
-            .Select(entry => XmlFile.Text(entry, "name")),
-    ];
+    static string[] Read(string file)
+    {
+        var entries = new List<(float Id, string Word)>();
+        World.Current.ReadRows(XmlFile.Load(file).Descendants("ImgData"),
+            entry => entries.Add((XmlFile.Number(entry, "id"), XmlFile.Text(entry, "name"))));
+        return [.. entries.OrderBy(entry => entry.Id).Select(entry => entry.Word)];
+    }
 }

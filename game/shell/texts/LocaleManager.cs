@@ -59,12 +59,12 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     static OrderedDictionary<string, string> Read(string file)
     {
         var table = new OrderedDictionary<string, string>();
-        foreach (var entry in XmlFile.Load(file).Elements())
+        World.Current.ReadRows(XmlFile.Load(file).Elements(), entry =>
         {
             if (entry.Name != "string" || entry.Attribute("name") is not { } name)
                 throw new FileFault(entry, "a text is written as <string name=\"its id\">");
             if (!table.TryAdd(name.Value, entry.Value)) throw new FileFault(entry, $"there already is a text \"{name.Value}\"");
-        }
+        });
         return table;
     }
 }
