@@ -7,8 +7,8 @@ sealed class SceneFile(World world)
 {
     static readonly XElement noEffect = new("Object", new XElement(nameof(Effect)));
 
-    // References wait until every object of the file stands.
-    readonly List<(XObject Where, Action Make)> links = [];
+    // What waits until every object of the file stands.
+    readonly List<(XObject Where, Action<SceneLinks> Make)> links = [];
 
     // Components and records, with the last place that names each: a used file may leave settings to its user.
     readonly Dictionary<object, XElement> made = new(ReferenceEqualityComparer.Instance);
@@ -21,17 +21,13 @@ sealed class SceneFile(World world)
     // The files that are being read, each used by the one below it.
     readonly Stack<XElement> open = [];
 
-    SceneObject? outside;
-
-    /// <summary>The component a setting is read for, and the top object of the file it is written in.</summary>
-    readonly record struct Origin(SceneObject Top, SceneObject Object);
-
     public static List<SceneObject> Build(World world, string path, SceneObject? parent)
     {
-        var file = new SceneFile(world) { outside = parent };
+        var file = new SceneFile(world);
         file.Fill(path);
         foreach (var doubt in file.doubts) Log.Warning(doubt.Message);
-        foreach (var (where, make) in file.links) FileFault.Guard(where, make);
+        var links = new SceneLinks(world, file.roots, parent);
+        foreach (var (where, make) in file.links) FileFault.Guard(where, () => make(links));
         foreach (var (owner, where) in file.made)
         {
             if (Unset(owner) is { } setting) throw new FileFault(where, $"{owner.GetType().Name} needs its \"{setting.Name}\"");
@@ -183,17 +179,17 @@ sealed class SceneFile(World world)
     {
         var setting = SettingOf(owner, attribute.Name.LocalName, attribute);
         var type = setting.ItemType ?? setting.Type;
-        if (type == typeof(Handler) || type.IsInterface || type.IsAssignableTo(typeof(Living)))
-            links.Add((attribute, Set));
-        else Set();
+        if (SceneLinks.LeadTo(type)) links.Add((attribute, links => Set(text => links.Follow(text, type, origin))));
+        else Set(text => Values.Read(type, text));
 
-        void Set()
+        void Set(Func<string, object?> read)
         {
             world.ReadsAt = attribute;
             try
             {
-                if (setting.ItemType == null) setting.Set(owner, Value(type, attribute.Value, origin));
-                else setting.SetItems(owner, Values.Items(type, attribute.Value).Select(text => Value(type, text, origin)));
+                if (setting.ItemType != null) setting.SetItems(owner, Values.Items(type, attribute.Value).Select(read));
+                else if (attribute.Value == "" && !type.IsValueType && type != typeof(string)) setting.Set(owner, null);
+                else setting.Set(owner, read(attribute.Value));
             }
             finally { world.ReadsAt = null; }
         }
@@ -206,43 +202,4 @@ sealed class SceneFile(World world)
         Setting.Named(owner.GetType(), name) ?? throw new FileFault(where, $"{owner.GetType().Name} has no setting \"{name}\""
             + (Setting.Closed(owner.GetType(), name) is { } closed ? $"; {closed} has to be a public property, with a public set"
                 : Spelling.Help(name, Setting.Of(owner.GetType()).Select(setting => setting.Name))));
-
-    object? Value(Type type, string text, Origin origin)
-    {
-        if (text == "" && !type.IsValueType && type != typeof(string)) return null;
-        if (type == typeof(Handler)) return Method(text, origin);
-        if (type == typeof(SceneObject)) return Follow(text, origin);
-        if (!type.IsInterface && !type.IsAssignableTo(typeof(Component))) return Values.Read(type, text);
-        return Follow(text, origin).Components.FirstOrDefault(type.IsInstanceOfType)
-            ?? throw new FormatException($"\"{text}\" has no {type.Name}");
-    }
-
-    // "Method", "Method(argument)", or either behind "path:".
-    Handler Method(string text, Origin origin)
-    {
-        var call = text.TrimEnd(')').Split('(', 2);
-        var target = call[0].Split(':', 2);
-        var (method, argument) = (target[^1], call.ElementAtOrDefault(1));
-        return Handler.Nearest(target.Length == 2 ? Follow(target[0], origin) : origin.Object, method, argument)
-            ?? Handler.Nearest(outside, method, argument)
-            ?? throw new FormatException($"no component here or above has {Handler.Lacks(method, argument, origin.Object, outside)}");
-    }
-
-    SceneObject Follow(string path, Origin origin) => path switch
-    {
-        "/" => origin.Top,
-        ['/', '/', ..] => Search(path[2..], origin.Top),
-        ['/', .. var below] => origin.Top[below],
-        _ => origin.Object[path],
-    } ?? throw new FormatException($"there is no object at \"{path}\"");
-
-    // The nearest file first: its own objects, then those of the scene being built, then the world's.
-    SceneObject? Search(string path, SceneObject top)
-    {
-        var steps = path.Split('/', 2);
-        return roots.Prepend(top).SelectMany(root => root.Tree(alsoOff: true)).Concat(world.Objects(alsoOff: true))
-            .Where(thing => thing.Name == steps[0])
-            .Select(thing => steps.Length == 1 ? thing : thing.Find(steps[1]))
-            .FirstOrDefault(found => found != null);
-    }
 }
