@@ -8,6 +8,8 @@ public sealed partial class DataFolder
     // A disk that refuses, or a program that holds a file, is left in peace for so long.
     const double SecondsBetweenTries = 1;
 
+    const string Claim = "in-use";
+
     readonly Changes changes = new();
     readonly Lock writer = new();
 
@@ -23,13 +25,15 @@ public sealed partial class DataFolder
     /// <summary>For a world that is stepped with real time: what changed in a frame is written while the next ones run.</summary>
     internal bool WritesBesideFrames { get; set; }
 
-    string ClaimFile => PathOf("in-use");
+    string ClaimFile => PathOf(Claim);
 
     /// <summary>Takes a folder until it is disposed or the program ends. Null when another copy of the game has it.</summary>
     public static DataFolder? Open(string location)
     {
         var folder = new DataFolder(location);
         folder.isRefusing = !Disk.Try(() => Disk.Probe(location));
+        // Nobody holds what nobody can open, and it would keep every change from the disk.
+        if (folder.IsBroken(Claim)) Disk.Try(() => File.Delete(folder.ClaimFile));
         try
         {
             Disk.Insist(() =>

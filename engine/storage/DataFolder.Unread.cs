@@ -24,6 +24,8 @@ public sealed partial class DataFolder
     public T? RecoverBytes<T>(string name, Func<byte[], T?> parse, Action? whenReadable = null) where T : class
     {
         unread.Remove(name);
+        // It would keep its place, and nothing be saved there again. Where neither version can be read, more may be amiss.
+        if (IsBroken(name) && RefusalOf(Before(name)) == null) SetAside(name);
         foreach (var version in (string[])[name, Before(name)])
         {
             var content = ReadOwn(version);
@@ -41,11 +43,14 @@ public sealed partial class DataFolder
     void ReadAgain()
     {
         foreach (var (name, whenReadable) in unread.ToArray())
-            if (!IsAway && IsReadable(name) && IsReadable(Before(name))) whenReadable?.Invoke();
+            if (!IsAway && RefusalOf(name) == null && RefusalOf(Before(name)) == null) whenReadable?.Invoke();
     }
 
     // A folder on a stick or in a network may come back, with all that is in it.
     bool IsAway => claim != null && !Directory.Exists(Location);
 
-    bool IsReadable(string name) => !IsOnDisk(name) || Disk.Try(() => File.OpenRead(PathOf(name)).Dispose(), isKnown: true);
+    // It can't be read, and there is nobody who might let go of it.
+    bool IsBroken(string name) => !IsAway && RefusalOf(name) is { } refusal && !Disk.IsHeld(refusal);
+
+    Exception? RefusalOf(string name) => IsOnDisk(name) ? Disk.RefusalOf(PathOf(name)) : null;
 }

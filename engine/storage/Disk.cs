@@ -41,6 +41,14 @@ static class Disk
     /// <summary>Another program has the file open.</summary>
     public static bool IsHeld(Exception refusal) => refusal.HResult is SharingViolation or LinuxWouldBlock or MacWouldBlock;
 
+    /// <summary>Why a file can't be read to its end; null for one that can.</summary>
+    public static Exception? RefusalOf(string file)
+    {
+        try { File.ReadAllBytes(file); }
+        catch (Exception refusal) when (IsRefusal(refusal)) { return refusal; }
+        return null;
+    }
+
     /// <summary>Makes the folder, and throws unless files can be made in it.</summary>
     public static void Probe(string folder)
     {
@@ -57,7 +65,8 @@ static class Disk
         var fresh = WriteBeside(file, content);
         Insist(() =>
         {
-            if (File.Exists(file)) File.Move(WriteBeside(keepOldAs, File.ReadAllBytes(file)), keepOldAs, overwrite: true);
+            // One that can't be read is not worth keeping, and must not hold up all that is saved.
+            Try(() => File.Move(WriteBeside(keepOldAs, File.ReadAllBytes(file)), keepOldAs, overwrite: true), isKnown: true);
             File.Move(fresh, file, overwrite: true);
         });
     }
@@ -88,6 +97,8 @@ static class Disk
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var fresh = file + ".new";
+        // One that a stop has left may be of any kind.
+        File.Delete(fresh);
         using var stream = File.Create(fresh);
         stream.Write(content);
         stream.Flush(flushToDisk: true);

@@ -158,6 +158,28 @@ public sealed class DamagedDataTests : IDisposable
         Assert.Equal("Child 1=1, Sam=2, Mia=5", BareStore.Start(folder.Reopen()).Everybody());
     }
 
+    [LinuxTheory]
+    [InlineData("Mia.xml", 4), InlineData("Mia.xml.before"), InlineData("Sam.xml"), InlineData("UserData.xml")]
+    [InlineData("preferences.json"), InlineData("cipher.key"), InlineData("in-use")]
+    public void A_file_that_can_never_be_read_again_keeps_nothing_from_being_saved(string file, int afterwards = 6)
+    {
+        folder.Files.Write("cipher.key", "old");
+        foreach (var score in (int[])[5, afterwards])
+        {
+            File.Delete(folder[file]);
+            // Not even a user who may read everything comes to the end of this link.
+            File.CreateSymbolicLink(folder[file], folder[file]);
+            // The first time it happened while she played.
+            if (score != 5) BareStore.Start(folder.Reopen()).SwitchTo("Mia");
+            StudentData[ChildScore.FinalScore]++;
+            folder.Files.Write("cipher.key", $"{score}");
+
+            Assert.EndsWith($"Mia={score}", BareStore.Start(folder.Reopen()).Everybody());
+            Assert.Equal($"{score}", folder.Files.ReadText("cipher.key"));
+            Assert.False(folder.Files.IsReadOnly);
+        }
+    }
+
     [Fact]
     public void A_folder_that_cannot_be_written_is_played_from_memory()
     {
