@@ -33,7 +33,7 @@ public sealed partial class DataFolder
         var folder = new DataFolder(location);
         folder.isRefusing = !Disk.Try(() => Disk.Probe(location));
         // Nobody holds what nobody can open, and it would keep every change from the disk.
-        if (folder.IsBroken(Claim)) Disk.Try(() => File.Delete(folder.ClaimFile));
+        if (folder.IsBroken(Claim)) Disk.Try(() => Disk.Delete(folder.ClaimFile));
         try
         {
             Disk.Insist(() =>
@@ -120,7 +120,7 @@ public sealed partial class DataFolder
         {
             return IsOurs() && Disk.Try(() =>
             {
-                if (content == null) File.Delete(PathOf(name));
+                if (content == null) Disk.Delete(PathOf(name));
                 else Disk.Replace(PathOf(name), content, PathOf(Before(name)));
             }, isKnown: isRefusing);
         }

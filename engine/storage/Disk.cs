@@ -66,9 +66,15 @@ static class Disk
         Insist(() =>
         {
             // One that can't be read is not worth keeping, and must not hold up all that is saved.
-            Try(() => File.Move(WriteBeside(keepOldAs, File.ReadAllBytes(file)), keepOldAs, overwrite: true), isKnown: true);
-            File.Move(fresh, file, overwrite: true);
+            Try(() => Move(WriteBeside(keepOldAs, File.ReadAllBytes(file)), keepOldAs), isKnown: true);
+            Move(fresh, file);
         });
+    }
+
+    public static void Delete(string file)
+    {
+        Free(file);
+        File.Delete(file);
     }
 
     /// <summary>
@@ -79,6 +85,7 @@ static class Disk
         var fresh = WriteBeside(file, content);
         Insist(() =>
         {
+            Free(file);
             if (File.Exists(file)) File.Replace(fresh, file, null);
             else File.Move(fresh, file);
         });
@@ -98,10 +105,22 @@ static class Disk
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var fresh = file + ".new";
         // One that a stop has left may be of any kind.
-        File.Delete(fresh);
+        Delete(fresh);
         using var stream = File.Create(fresh);
         stream.Write(content);
         stream.Flush(flushToDisk: true);
         return fresh;
+    }
+
+    static void Move(string fresh, string file)
+    {
+        Free(file);
+        File.Move(fresh, file, overwrite: true);
+    }
+
+    // A backup may give a file back as read-only, and Windows neither replaces nor deletes such a one.
+    static void Free(string file)
+    {
+        if (File.Exists(file)) Try(() => File.SetAttributes(file, FileAttributes.Normal), isKnown: true);
     }
 }

@@ -180,6 +180,18 @@ public sealed class DamagedDataTests : IDisposable
         }
     }
 
+    // Only Windows minds.
+    [Fact]
+    public void What_a_backup_gives_back_as_read_only_can_be_saved_again_and_deleted()
+    {
+        foreach (var file in Directory.GetFiles(folder.Location)) File.SetAttributes(file, FileAttributes.ReadOnly);
+        var store = BareStore.Start(folder.Reopen());
+        StudentData[ChildScore.FinalScore]++;
+        store.OnDeleteXml("Sam");
+        Assert.Equal("Child 1=1, Mia=5", BareStore.Start(folder.Reopen()).Everybody());
+        Assert.False(File.Exists(folder["Sam.xml"]));
+    }
+
     [Fact]
     public void A_folder_that_cannot_be_written_is_played_from_memory()
     {
