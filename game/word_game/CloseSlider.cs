@@ -1,7 +1,7 @@
 namespace Orlenta.WordGame;
 
 /// <summary>
-/// The way out of a game: a handle that must be slid to the end of its track, so that no stray tap ends a word.
+/// The way out of a game: a handle that must be slid onto the house at the end, so that no stray tap ends a word.
 /// Switching the component shows and hides it.
 /// </summary>
 public sealed class CloseSlider : Component, IPress, IDrag
@@ -14,7 +14,7 @@ public sealed class CloseSlider : Component, IPress, IDrag
 
     public SceneObject Handle { get; set; } = null!;
 
-    /// <summary>Where the handle's way ends.</summary>
+    /// <summary>The middle of the house, where the handle's way ends.</summary>
     public SceneObject End { get; set; } = null!;
 
     /// <summary>Shown while the handle is held.</summary>
@@ -47,9 +47,8 @@ public sealed class CloseSlider : Component, IPress, IDrag
     {
         if (pointer.Id != finger) return;
         hand.Alive()?.Leave();
-        var x = Math.Clamp(FingerX(pointer) - grip, 0, End.Place.X);
-        Handle.Place = Handle.Place.WithX(x);
-        if (x == End.Place.X) Reached?.Call();
+        Handle.Place = Handle.Place.WithX(Math.Clamp(FingerX(pointer) - grip, 0, End.Place.X));
+        if (Handle.Covers(End.StagePlace)) Reached?.Call();
     }
 
     public void OnPointerUp(Pointer pointer)

@@ -183,11 +183,11 @@ public class WordRoundTests
     }
 
     [Fact]
-    public void The_close_slider_springs_back_from_half_way_and_leads_home_from_its_end()
+    public void The_close_slider_springs_back_from_the_edge_of_the_house_and_leads_home_where_it_covers_it()
     {
         var game = Playing(Mode.Learning);
         var rest = game["Handle"].StagePlace;
-        game.SlideClose(0.5f);
+        game.SlideClose(0.8f);
         game.Wait(1.5);
         Assert.Equal(rest, game["Handle"].StagePlace);
         Assert.False(game.Shows("handhelpclose"));
@@ -196,7 +196,7 @@ public class WordRoundTests
         game.Hold(rest);
         game.Wait(0.5);
         Assert.Equal(1, game["BG_Dark"].Need<Group>().Alpha);
-        game.MoveTo(Gameplay.Instance.CloseButton.End.StagePlace + Vector2.UnitX);
+        game.MoveTo(Gameplay.Instance.CloseButton.End.StagePlace - new Vector2(35, 0));
         game.LetGo();
         game.WaitUntil(() => Main_menu.IsShowing, atMost: 1);
         game.Play(Mode.Tracing);

@@ -88,7 +88,7 @@ public sealed partial class GameDriver
     {
         var slider = Gameplay.Instance.CloseButton;
         WaitUntil(() => slider.On && !slider.Handle.IsMoving());
-        Drag(slider.Handle, Vector2.Lerp(slider.Handle.StagePlace, slider.End.StagePlace + Vector2.UnitX, share));
+        Drag(slider.Handle, Vector2.Lerp(slider.Handle.StagePlace, slider.End.StagePlace, share));
     }
 
     /// <summary>Leaves by the back key, which works at any moment of a game, and waits for the home screen.</summary>
