@@ -44,17 +44,17 @@ public class GrownUpGateTests
         }
     }
 
-    [Fact]
-    public void Arrows_and_Enter_reach_every_digit()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Arrows_or_Tab_and_Enter_reach_every_digit(bool byTab)
     {
         var game = AtGate();
         game.Press(Key.Tab);
         foreach (var key in game.Keypad.Question.Answer.Select(digit => game[$"Digits/{digit}"]))
         {
-            for (var steps = 0; steps < 6 && game.World.Interface.Focus.Selected!.Object is var at && at != key; steps++)
+            for (var steps = 0; steps < 12 && game.World.Interface.Focus.Selected!.Object is var at && at != key; steps++)
             {
                 var way = key.StagePlace - at.StagePlace;
-                game.Press(way.Y < -1 ? Key.Down : way.Y > 1 ? Key.Up : way.X < 0 ? Key.Left : Key.Right);
+                game.Press(byTab ? Key.Tab : way.Y < -1 ? Key.Down : way.Y > 1 ? Key.Up : way.X < 0 ? Key.Left : Key.Right);
             }
             game.Press(Key.Enter);
         }

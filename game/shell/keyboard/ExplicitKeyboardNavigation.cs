@@ -61,12 +61,10 @@ public sealed class ExplicitKeyboardNavigation : Component
     internal void HandleHotKeySelect(Direction direction)
     {
         Look();
-        var before = Focus.Selected;
         if (HasMoreToRead(direction)) ReadingList!.OnWheel(direction == Direction.Up ? NotchesToAnArrow : -NotchesToAnArrow);
         else if (Focus.Selected is not { } current) SelectFirstSelectable();
         else if (current.TakesArrow(direction)) return;
         else if (current.Neighbour(direction, reachable) is { } next) FocusOn(lastSelected = next);
-        if (Focus.Selected != before) World.Interface.FocusMoved();
     }
 
     /// <summary>Tab goes round through all as the page is read, with the way out at the end.</summary>

@@ -45,8 +45,10 @@ public sealed class KeyboardNavigationController : Singleton<KeyboardNavigationC
         var keys = World.Keys;
         var (isTab, arrow) = (keys.WentDown(Key.Tab), PressedArrow(keys));
         drives |= isTab || arrow != null;
+        var before = World.Interface.Focus.Selected;
         if (isTab) screen.SelectNext(isBackwards: keys.IsDown(Key.LeftShift) || keys.IsDown(Key.RightShift));
         else if (arrow is { } direction) screen.HandleHotKeySelect(direction);
+        if (World.Interface.Focus.Selected != before) World.Interface.FocusMoved();
         if (!drives) return;
         if (keys.WentDown(Key.Escape)) screen.DeselectSelectable();
         else if (keys.Use(Key.Enter) | keys.Use(Key.KeypadEnter) | keys.Use(Key.Space) | keys.Use(ChromReturn))
