@@ -146,7 +146,7 @@ public sealed class ToddlerTests
         {
             game.Hold(tap);
             var taken = ControlAt(tap) is { IsPressed: true } control && !meant.Contains(control) ? control : null;
-            var mayTake = taken?.Object.Above<TapRules>() is { } rules && (rules.Together || rules.Pause < pause);
+            var mayTake = taken?.Object.Above<TapRules>() is { } rules && (rules.Together || rules.NearestPause < pause);
             Assert.True(taken == null || mayTake || meant[0] == null,
                 $"\"{taken?.Object}\" took a tap that was meant for \"{meant[0]?.Object}\".");
             game.LetGo();

@@ -73,7 +73,7 @@ sealed class TapSeries(World world)
         run.Newcomers.TryAdd(thing, before);
         return ReferenceEquals(thing, Interface.TopAt(run.There, world.ToWindow(run.Place)).Pressable())
             || run.Awaits.Contains(thing.Handling<Canvas>())
-            || run.Last >= before + Math.Max(run.Pause, rules?.Pause ?? TapRules.FullPause)
+            || run.Last >= Math.Max(run.Newcomers[thing] + run.Pause, before + (rules?.NearestPause ?? TapRules.FullPause))
             || (rules is not { NeedsPause: true } && run.Last >= run.Newcomers[thing] + Patience);
     }
 

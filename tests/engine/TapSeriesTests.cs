@@ -38,10 +38,12 @@ public class TapSeriesTests
     [InlineData(0.15, 0.5, 0, null)]
     [InlineData(0.7, 1, 0, null)]
     [InlineData(0.6, 0.5, 0, 0.6)]
-    [InlineData(0.6, 0.5, 1, null)]
+    [InlineData(0.6, 0.5, 1, 1.2)]
+    [InlineData(0.3, 0.5, 1, null)]
     public void What_needs_a_pause_gets_it(double every, float pause, float pauseAfterLid, double? answers)
     {
-        bench["Canvas"].Add(new TapRules { NeedsPause = true, Pause = pause });
+        bench["Canvas"].Add(new TapRules { Pause = pause });
+        below.Object.Add(new TapRules { NeedsPause = true });
         if (pauseAfterLid > 0) lid.Object.Add(new TapRules { Pause = pauseAfterLid });
         Assert.Equal(answers, Tap(every) is { } time ? Math.Round(time, 1) : null);
     }
