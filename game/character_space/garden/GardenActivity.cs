@@ -77,8 +77,8 @@ public abstract partial class GardenActivity : Component
 
     public void Beckon()
     {
-        // Swelling ends where it began.
-        if (Object.Scale == Vector2.One) Swell(rounds: 2);
+        // Swelling ends where it began. Two fingers may tap in one frame.
+        if (!Object.IsMoving()) Swell(rounds: 2);
     }
 
     /// <summary>An event of his motions. Most are the name of a sound.</summary>

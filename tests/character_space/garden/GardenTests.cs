@@ -116,11 +116,14 @@ public class GardenTests
     }
 
     [Fact]
-    public void A_toy_swells_once_when_it_is_tapped()
+    public void A_toy_swells_once_when_it_is_tapped_also_by_two_fingers()
     {
         var visit = new Visit();
         var plane = visit.Garden.Content["Plane"];
-        visit.Game.PressAt(plane.StageBounds.Middle);
+        visit.Game.MoveSecondFinger(plane.StageBounds.Middle);
+        visit.Game.Hold(plane.StageBounds.Middle);
+        visit.Game.MoveSecondFinger(plane.StageBounds.Middle);
+        visit.Game.LetGo();
         visit.Game.Wait(0.3);
         Assert.InRange(plane.Scale.X, 1.05, 1.1);
         visit.Game.PressAt(plane.StageBounds.Middle);
