@@ -31,10 +31,17 @@ public sealed class Interface(World world)
         return null;
     }
 
-    /// <summary>No finger that is down drags any further: what one of them did was meant by the whole hand.</summary>
+    /// <summary>
+    /// A swipe has been answered. No finger that is down drags any further: what one of them did was meant by the whole hand. One
+    /// that comes late may belong to it too, which <see cref="Pointer.GoesAlong"/> tells.
+    /// </summary>
     public void RefuseDrags()
     {
-        foreach (var pointer in pointers.Values) pointer.RefuseDrag();
+        foreach (var pointer in pointers.Values)
+        {
+            pointer.IsAnswered |= pointer.IsDragging;
+            pointer.RefuseDrag();
+        }
     }
 
     /// <summary>The submit key. Struck in a row it means the control that it first met, until <see cref="FocusMoved"/>.</summary>
@@ -48,6 +55,10 @@ public sealed class Interface(World world)
 
     /// <summary>By hand: whoever chooses a control means it.</summary>
     public void FocusMoved() => Taps.Forget(keysPlace);
+
+    /// <summary>The fingers that go on after their swipe was answered, and where they are.</summary>
+    internal (Pointer Finger, Vector2 Place)[] Answered() =>
+        [.. pointers.Values.Where(static pointer => pointer.IsAnswered).Select(static pointer => (pointer, pointer.StagePlace))];
 
     internal void Step()
     {

@@ -6,8 +6,11 @@ public sealed class Pointer
     /// <summary>A finger that has gone so far from where it came down no longer taps, but drags.</summary>
     public const float DragThreshold = 10;
 
+    const float MuchFarther = 3;
+
     readonly World world;
     SceneObject? clickable, hovered;
+    (Pointer Finger, Vector2 Place)[] answeredBefore = [];
 
     internal Pointer(World world, int id) => (this.world, Id) = (world, id);
 
@@ -35,6 +38,15 @@ public sealed class Pointer
     /// <summary>The touch was not lifted but lost, with the window's focus.</summary>
     public bool IsCancelled { get; private set; }
 
+    /// <summary>
+    /// It came down beside a finger whose swipe had been answered, and which goes on. Whoever gets much farther than that swipes
+    /// for himself.
+    /// </summary>
+    public bool GoesAlong => answeredBefore.Any(other =>
+        Vector2.Distance(PressStagePlace, StagePlace) < MuchFarther * Vector2.Distance(other.Place, other.Finger.StagePlace));
+
+    internal bool IsAnswered { get; set; }
+
     /// <summary>No further drag event follows for this touch, not even the end.</summary>
     public void RefuseDrag() => (Dragged, IsDragging) = (null, false);
 
@@ -51,6 +63,7 @@ public sealed class Pointer
         var isMeant = world.Interface.Taps.Means(Over.Pressable(), StagePlace);
         if (!world.Interface.Input) return;
         (PressStagePlace, Delta, IsCancelled) = (StagePlace, Vector2.Zero, false);
+        answeredBefore = world.Interface.Answered();
         (Pressed, clickable, Dragged) = (null, null, Over.Handling<IDrag>());
         if (isMeant)
         {
@@ -84,6 +97,7 @@ public sealed class Pointer
         finally
         {
             RefuseDrag();
+            IsAnswered = false;
             if (Id != Touch.Mouse) Enter(null);
         }
     }

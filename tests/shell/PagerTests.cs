@@ -23,4 +23,15 @@ public class PagerTests
             Assert.Equal(1, strips.Sum(strip => strip.Page - 1));
         }
     }
+
+    [Fact]
+    public void Each_swipe_turns_a_page_while_a_thumb_rests_on_it()
+    {
+        var game = GameDriver.AtHome();
+        game.Open("StickerScreen");
+        game.WaitForGate();
+        game.MoveSecondFinger(new(300, -100));
+        foreach (var seconds in new[] { 0.4, 0.6 }) game.Drag(new Vector2(200, 0), new(-200, 0), seconds);
+        Assert.Equal(3, game["Pages/Window"].Above<Pager>()!.Page);
+    }
 }

@@ -23,7 +23,8 @@ public sealed class OnBoardingHelpPopup : Component, IDrag
 
     void IDrag.OnDrag(Pointer pointer)
     {
-        if (!GameController.canInput || pointer.PressStagePlace.X - pointer.StagePlace.X <= SwipeLength) return;
+        if (!GameController.canInput || pointer.GoesAlong) return;
+        if (pointer.PressStagePlace.X - pointer.StagePlace.X <= SwipeLength) return;
         // One swipe turns one page, however long it lasts and whatever other fingers do.
         World.Interface.RefuseDrags();
         GoOn();

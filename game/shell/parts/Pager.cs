@@ -71,6 +71,7 @@ public sealed class Pager : Control, IMovesContent, IDrag
     // One swipe turns one page, however long it lasts and whatever other fingers do.
     void IDrag.OnDrag(Pointer pointer)
     {
+        if (pointer.GoesAlong) return;
         var way = pointer.PressStagePlace - pointer.StagePlace;
         if (Math.Abs(way.X) > Math.Abs(way.Y) && TurnBy(Math.Sign(way.X))) World.Interface.RefuseDrags();
     }
