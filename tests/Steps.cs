@@ -25,7 +25,7 @@ static class Steps
         else touches.Release(SecondFinger, point);
     }
 
-    /// <summary>A second finger goes along, a little above the first. It comes later.</summary>
+    /// <summary>A second finger goes along, a little above the first. It comes later, and leaves half-way.</summary>
     public static void DragWithTwoFingers(this Driver game, Vector2 from, Vector2 to, double seconds = 0.3)
     {
         var apart = new Vector2(0, 30);
@@ -33,11 +33,10 @@ static class Steps
         for (var (frame, frames) = (1, World.FramesIn(seconds)); frame <= frames; frame++)
         {
             var place = Vector2.Lerp(from, to, (float)frame / frames);
-            if (frame == frames / 8 + 1) game.MoveSecondFinger(place + apart);
+            if (frame == frames / 8 + 1 || frame == frames / 2) game.MoveSecondFinger(place + apart);
             else game.World.Touches.Move(SecondFinger, game.World.ToWindow(place + apart));
             game.MoveTo(place, 0);
         }
-        game.MoveSecondFinger(to + apart);
         game.LetGo();
     }
 

@@ -148,7 +148,7 @@ public class ControlTests
         Assert.InRange(list.Content.Anchored.Y - top, 150, 300);
     }
 
-    [Theory, InlineData("List", 70, 70), InlineData("Bar", -70, 140)]
+    [Theory, InlineData("List", 150, 150), InlineData("Bar", -70, 140)]
     public void Two_fingers_scroll_no_farther_than_one(string held, float way, float expected)
     {
         var list = bench.PutList<ScrollList>("List");
@@ -157,8 +157,26 @@ public class ControlTests
         bar.Add(new ScrollBar { List = list, Thumb = thumb });
         bench.Wait(0.1);
         var place = bench[held].StageBounds.Middle;
-        bench.DragWithTwoFingers(place, place + new Vector2(0, way), seconds: 1);
+        bench.DragWithTwoFingers(place, place + new Vector2(0, way), seconds: 3);
         Assert.Equal(expected, list.Content.Anchored.Y, 25f);
+    }
+
+    [Fact]
+    public void A_list_glides_on_after_a_flick_beside_a_thumb_that_rests_on_it()
+    {
+        var list = bench.PutList<ScrollList>("List");
+        list.ScrollTo(new(0, 1));
+        var (thumb, top) = (new Vector2(-50, 0), list.Content.Anchored.Y);
+        bench.MoveSecondFinger(thumb);
+        bench.Step();
+        bench.World.Touches.Move(Steps.SecondFinger, bench.World.ToWindow(thumb + new Vector2(0, 15)));
+        bench.Drag(Vector2.Zero, new(0, 60), seconds: 0.1);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            bench.World.Touches.Move(Steps.SecondFinger, bench.World.ToWindow(thumb + new Vector2(0, 15 + frame % 2)));
+            bench.Step();
+        }
+        Assert.InRange(list.Content.Anchored.Y - top, 200, 400);
     }
 
     [Theory, InlineData(100, 150), InlineData(-250, 400)]

@@ -5,7 +5,7 @@ public sealed class ScrollBar : Component, IDrag
 {
     const float ShortestThumb = 0.15f;
 
-    // Of several fingers the last one moves it.
+    // Of several fingers the last one moves it, until it leaves.
     Pointer? hand;
 
     public ScrollList List { get; set; } = null!;
@@ -20,6 +20,7 @@ public sealed class ScrollBar : Component, IDrag
 
     public void OnDrag(Pointer pointer)
     {
+        if (hand is not { IsDragging: true }) hand = pointer;
         if (pointer != hand) return;
         var (position, free) = (List.Position, Object.StageBounds.Size[Along] * (1 - ThumbShare));
         if (free > 0) position[Along] += pointer.Delta[Along] / free;

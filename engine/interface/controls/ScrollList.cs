@@ -8,7 +8,7 @@ public class ScrollList : Component, IMovesContent, IDrag, IWheel
 {
     const float SpeedLeftAfterASecond = 0.135f, RestingSpeed = 5, SpeedFollowing = 20;
 
-    // Of several fingers the last one moves it.
+    // Of several fingers the last one moves it, until it leaves.
     Pointer? hand;
     Vector2 dragged, reported;
     Tween? glide;
@@ -77,8 +77,10 @@ public class ScrollList : Component, IMovesContent, IDrag, IWheel
 
     public virtual void OnDrag(Pointer pointer)
     {
-        if (pointer != hand) return;
-        dragged += Shift(View.FromStage(pointer.StagePlace) - View.FromStage(pointer.StagePlace - pointer.Delta));
+        var way = View.FromStage(pointer.StagePlace) - View.FromStage(pointer.StagePlace - pointer.Delta);
+        // A thumb that rests there doesn't end another finger's flick.
+        if (!IsDragged && way.Length() > (dragged + Speed * World.RealDeltaTime).Length()) hand = pointer;
+        if (pointer == hand) dragged += Shift(way);
     }
 
     public virtual void OnEndDrag(Pointer pointer)
