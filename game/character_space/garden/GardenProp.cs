@@ -11,7 +11,7 @@ public sealed class GardenProp : Component, IDrag
     // A toy so close below, in canvas units, would hide it.
     const float NearBelow = 128;
 
-    // Of several fingers the last one carries it.
+    // Of several fingers the last one carries it, until it leaves.
     Pointer? hand;
     Vector2 grip;
 
@@ -21,12 +21,14 @@ public sealed class GardenProp : Component, IDrag
     {
         Object.StopMoves();
         hand = pointer;
-        grip = Object.StagePlace - pointer.PressStagePlace;
+        // Where the finger was before, because it may take over from another on its way.
+        grip = Object.StagePlace - (pointer.StagePlace - pointer.Delta);
         Object.BringToFront();
     }
 
     public void OnDrag(Pointer pointer)
     {
+        if (hand is not { IsDragging: true }) OnBeginDrag(pointer);
         if (pointer != hand) return;
         var half = World.StageSize / 2 / World.Unit;
         Object.WorldPlace = Vector2.Clamp(

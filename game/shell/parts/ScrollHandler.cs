@@ -3,10 +3,11 @@ namespace Orlenta.Shell;
 /// <summary>A list inside another: a drag that begins across its own axis belongs to the handlers above it, to its end.</summary>
 public sealed class ScrollHandler : ScrollList
 {
-    bool routeToParent;
+    readonly HashSet<Pointer> routedToParent = [];
 
     public override void OnInitializePotentialDrag(Pointer pointer)
     {
+        routedToParent.Remove(pointer);
         DoForParents<IDrag>(parent => parent.OnInitializePotentialDrag(pointer));
         base.OnInitializePotentialDrag(pointer);
     }
@@ -14,22 +15,21 @@ public sealed class ScrollHandler : ScrollList
     public override void OnBeginDrag(Pointer pointer)
     {
         var way = Vector2.Abs(pointer.Delta);
-        routeToParent = (!Horizontal && way.X > way.Y) || (!Vertical && way.X < way.Y);
-        if (routeToParent) DoForParents<IDrag>(parent => parent.OnBeginDrag(pointer));
+        if ((!Horizontal && way.X > way.Y) || (!Vertical && way.X < way.Y)) routedToParent.Add(pointer);
+        if (routedToParent.Contains(pointer)) DoForParents<IDrag>(parent => parent.OnBeginDrag(pointer));
         else base.OnBeginDrag(pointer);
     }
 
     public override void OnDrag(Pointer pointer)
     {
-        if (routeToParent) DoForParents<IDrag>(parent => parent.OnDrag(pointer));
+        if (routedToParent.Contains(pointer)) DoForParents<IDrag>(parent => parent.OnDrag(pointer));
         else base.OnDrag(pointer);
     }
 
     public override void OnEndDrag(Pointer pointer)
     {
-        if (routeToParent) DoForParents<IDrag>(parent => parent.OnEndDrag(pointer));
+        if (routedToParent.Remove(pointer)) DoForParents<IDrag>(parent => parent.OnEndDrag(pointer));
         else base.OnEndDrag(pointer);
-        routeToParent = false;
     }
 
     void DoForParents<T>(Action<T> action) where T : class

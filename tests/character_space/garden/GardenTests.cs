@@ -50,6 +50,29 @@ public class GardenTests
         Assert.Equal(place, thing.StagePlace);
     }
 
+    [Theory, InlineData("MushRoom", true), InlineData("Viewport", false)]
+    public void One_finger_moves_a_thing_or_the_lawn_on_when_another_slips(string name, bool leaves)
+    {
+        var visit = new Visit();
+        var (game, touches) = (visit.Game, visit.Game.World.Touches);
+        visit.Garden.ViewX = 6000;
+        game.Wait(0.1);
+        var (thing, place) = (visit.Garden.Content["MushRoom"], new Vector2(300, -280));
+        if (name == thing.Name) place = thing.StageBounds.Middle;
+        Assert.Equal(name, game.World.Interface.TopAt(game.World.ToWindow(place))?.Name);
+        game.Hold(place);
+        game.MoveTo(place - new Vector2(50, 0));
+        game.MoveSecondFinger(place);
+        game.Step();
+        touches.Move(Steps.SecondFinger, game.World.ToWindow(place + new Vector2(0, 20)));
+        game.Step();
+        if (leaves) game.MoveSecondFinger(place + new Vector2(0, 20));
+        game.Step();
+        var before = thing.StagePlace.X;
+        game.MoveTo(place - new Vector2(150, 0));
+        Assert.Equal(before - 100, thing.StagePlace.X, 5f);
+    }
+
     [Fact]
     public void A_finger_reaches_what_shows_beside_a_bush_or_a_fountain()
     {
