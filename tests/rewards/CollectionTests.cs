@@ -82,10 +82,11 @@ public class CollectionTests
         Assert.DoesNotContain(Squeak, game.Heard);
         Assert.True(game["Toy-1/Body/Picture"].Scale.X > 1);
         game.WaitForGate();
+        var width = game["Toy-9/Body"].StageBounds.Width;
         game.Press("Toy-9");
         game.Wait(0.2);
         Assert.Contains(Squeak, game.Heard);
-        Assert.True(game["Toy-9/Body"].Scale.X > 1.1f);
+        Assert.True(game["Toy-9/Body"].StageBounds.Width > 1.1f * width);
         Assert.Equal(Vector2.One, game["Toy-1/Body/Picture"].Scale);
         game.Wait(3);
         Assert.False(game.Shows("particleEffect"));

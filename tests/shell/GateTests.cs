@@ -88,18 +88,19 @@ public class GateTests
     }
 
     [Fact]
-    public void A_button_comes_back_to_its_own_scale_however_fast_it_is_pressed()
+    public void A_button_comes_to_its_own_size_however_fast_it_is_pressed_and_while_it_still_grows()
     {
         var button = shell.World.Make("Button", shell.Canvas);
-        button.Scale = new(0.8f);
+        button.Size = new(100);
+        button.ScaleTo(0.8f, 0.3f).Ease(Ease.BackOut);
         for (var press = 0; press < 5; press++)
         {
             shell.Gate.Object_Scale_Animation(button);
             shell.World.Run(0.12);
-            Assert.True(button.Scale.Y > 0.85f);
+            Assert.True(button.StageBounds.Height > 85);
         }
         shell.World.Run(0.5);
-        Assert.Equal(new(0.8f), button.Scale);
+        Assert.Equal(80, button.StageBounds.Height, 0.1f);
     }
 
     [Fact]

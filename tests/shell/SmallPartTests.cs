@@ -41,10 +41,10 @@ public class SmallPartTests
         var hand = bench.Put("Hand").Add(new HandHelp { ButtonClick = button });
         hand.onEventTriggerCalled();
         bench.Wait(0.15);
-        Assert.Equal(0.95, button.Scale.X, 0.01);
+        Assert.Equal(95, button.StageBounds.Width, 1f);
         hand.Object.On = false;
         bench.Wait(0.1);
-        Assert.Equal(Vector2.One, button.Scale);
+        Assert.Equal(100, button.StageBounds.Width);
     }
 
     [Fact]

@@ -86,6 +86,10 @@ public static class Moving
         });
     }
 
+    /// <summary>Shows the object as many times as wide and tall as it is, for each share of the time.</summary>
+    public static Tween Stretch(this SceneObject thing, float seconds, Func<float, Vector2> times) =>
+        new Jolt(thing, Jolted.Scale, seconds, share => times(share) - Vector2.One);
+
     /// <summary>A sequence that lives and ends with the object.</summary>
     public static Sequence Sequence(this SceneObject thing) => new(thing);
 

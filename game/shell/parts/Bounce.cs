@@ -6,24 +6,22 @@ public sealed record Bounce(float Squeezed, float SqueezeTime, Vector2 Stretched
     public static Bounce OfButton { get; } = new(0.96f, 0.05f, new(1.07f, 1.1f), new(0.15f, 0.07f), new(0.1f, 0.18f));
     public static Bounce UnderHand { get; } = new(0.95f, 0.15f, new(1.04f, 1.07f), new(0.225f, 0.15f), new(0.15f, 0.27f));
 
-    // The scale to come back to, of the things that are bouncing: a second press must not take a squeezed one for it.
-    static readonly PerWorld<Dictionary<SceneObject, (Vector2 Scale, Tween Move)>> playing = new(() => []);
+    // A second press begins anew, and doesn't squeeze it twice.
+    static readonly PerWorld<Dictionary<SceneObject, Tween>> playing = new(() => []);
 
     public void Play(SceneObject? thing, float delay = 0)
     {
         if (thing == null) return;
         Stop(thing);
-        var (rest, length) = (thing.Scale, SqueezeTime + Math.Max(StretchTime.X + ReturnTime.X, StretchTime.Y + ReturnTime.Y));
-        var move = thing.Feed(length, share => thing.Scale = rest * new Vector2(At(share * length, 0), At(share * length, 1)));
-        playing.Value[thing] = (rest, move.Delay(delay).Ease(Ease.Linear).OnEnd(() => Stop(thing)));
+        var length = SqueezeTime + Math.Max(StretchTime.X + ReturnTime.X, StretchTime.Y + ReturnTime.Y);
+        playing.Value[thing] = thing.Stretch(length, share => new(At(share * length, 0), At(share * length, 1)))
+            .Delay(delay).OnEnd(() => Stop(thing));
     }
 
     public static void Stop(SceneObject thing)
     {
         foreach (var gone in playing.Value.Keys.Where(other => other.IsDestroyed).ToArray()) playing.Value.Remove(gone);
-        if (!playing.Value.Remove(thing, out var bounce)) return;
-        bounce.Move.Stop();
-        thing.Scale = bounce.Scale;
+        if (playing.Value.Remove(thing, out var bounce)) bounce.Stop();
     }
 
     float At(float time, int axis)
