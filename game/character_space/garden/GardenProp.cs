@@ -17,18 +17,11 @@ public sealed class GardenProp : Component, IDrag
 
     static BackGroundMoving Garden => BackGroundMoving.Instance;
 
-    public void OnBeginDrag(Pointer pointer)
-    {
-        Object.StopMoves();
-        hand = pointer;
-        // Where the finger was before, because it may take over from another on its way.
-        grip = Object.StagePlace - (pointer.StagePlace - pointer.Delta);
-        Object.BringToFront();
-    }
+    public void OnBeginDrag(Pointer pointer) => Take(pointer, pointer.PressStagePlace);
 
     public void OnDrag(Pointer pointer)
     {
-        if (hand is not { IsDragging: true }) OnBeginDrag(pointer);
+        if (hand is not { IsDragging: true }) Take(pointer, pointer.StagePlace - pointer.Delta);
         if (pointer != hand) return;
         var half = World.StageSize / 2 / World.Unit;
         Object.WorldPlace = Vector2.Clamp(
@@ -44,6 +37,13 @@ public sealed class GardenProp : Component, IDrag
         line.Take(Object);
         Object.Move(Local.X, Garden.Sight.FreeX(Object, Object.Place.X, line), SettleSeconds).Ease(Ease.Linear);
         Object.Move(Local.Y, line.Object.Place.Y, SettleSeconds).Ease(Ease.QuadIn);
+    }
+
+    void Take(Pointer pointer, Vector2 at)
+    {
+        Object.StopMoves();
+        (hand, grip) = (pointer, Object.StagePlace - at);
+        Object.BringToFront();
     }
 
     // It comes to stand before a toy that it was held over, never behind it.
