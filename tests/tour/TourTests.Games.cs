@@ -8,7 +8,7 @@ public sealed partial class TourTests
         Play("Btn_Learning", Spell);
         Play("Btn_FillTheBlank", Spell);
         Play("Btn_Montessori", Spell);
-        Play("Btn_RhymingWords", () => [game.FindRhymes()]);
+        Play("Btn_RhymingWords", FindRhymes);
         Play("Btn_WordSentences", MakeSentence);
         Play("Btn_FishMode", () => [game.CatchWord()]);
         Play("Btn_EggAndDinoMode", () => [game.OpenPiece()]);
@@ -63,6 +63,14 @@ public sealed partial class TourTests
         game.FinishBoard();
         game.WaitForNext();
         return [game.Board.Word];
+    }
+
+    // Who is quicker than Zibbo never hears the word.
+    IEnumerable<string> FindRhymes()
+    {
+        game.WaitForBubbles();
+        yield return game.Rhymes.Word;
+        game.FindRhymes();
     }
 
     IEnumerable<string> ReadCard()

@@ -50,7 +50,8 @@ public class BalloonTests
         var ring = game.Balloons.Ring;
         game.Wait(0.6);
         Assert.Equal((0.41f, "-" + popped[0][1..]), (ring.Fill_Image.Fill, ring.WordTypeTxt.Value));
-        var left = Balloons(game).Count(balloon => balloon.IsInView);
+        // Those near the upper edge float off before their turn to burst.
+        var left = Balloons(game).Count(balloon => balloon.IsInView && balloon.Object.Place.Y < 100);
         game.WaitFor("Board/LetterBox/Word_0");
         Assert.True(game.Heard.Count(clip => clip.EndsWith("balloon-pop-dull")) >= left);
         Assert.Empty(Balloons(game));

@@ -99,17 +99,25 @@ public class FishingGameTests
     [Fact]
     public void A_letter_that_was_asked_for_in_an_empty_sea_is_asked_for_once_more_when_its_fish_comes()
     {
-        var game = GameDriver.AtHome();
-        game.StartFishing();
-        int Asked() => game.Heard.Count(clip => clip.Contains("catch-the-fish-with"));
-        game.WaitUntil(() => Asked() == 1);
-        Assert.False(game.Fishing.Shoal.Shows("n"));
-        game.WaitUntil(() => game.Fishing.Shoal.Shows("n"));
+        var game = Enumerable.Range(0, 100).Select(AskedOnce).First(BringsItLate);
         game.Wait(0.1);
-        Assert.Equal(2, Asked());
+        Assert.Equal(2, Asked(game));
         game.Wait(30);
-        Assert.Equal(2, Asked());
+        Assert.Equal(2, Asked(game));
         Assert.EndsWith("net nnn nnn", game.Spoken());
+
+        static int Asked(GameDriver game) => game.Heard.Count(clip => clip.Contains("catch-the-fish-with"));
+
+        static GameDriver AskedOnce(int seed)
+        {
+            var game = GameDriver.AtHome(new WorldSetup { Seed = seed });
+            game.StartFishing();
+            game.WaitUntil(() => Asked(game) == 1);
+            return game;
+        }
+
+        // Later than a child remembers what to look for.
+        static bool BringsItLate(GameDriver game) => game.WaitUntil(() => game.Fishing.Shoal.Shows("n"), atMost: 60) > 8;
     }
 
     [Fact]
@@ -185,9 +193,10 @@ public class FishingGameTests
         for (var letter = 0; letter < 3; letter++) game.CatchLetter();
         game.Wait(7);
         Assert.Null(game.Fishing.RightAnswer);
-        var fish = game.Fishing.Shoal.Swimming.First(fish => fish.WayLeft is > 400 and < 1000);
-        game.Press(fish.Object);
-        Assert.Equal("Swim", fish.Body.Current!.Name);
+        var fish = game.Fishing.Shoal.Swimming.First(fish => fish.IsInView);
+        // Another one may lie over it.
+        game.PressAt(fish.Object.StagePlace);
+        Assert.All(game.Fishing.Shoal.Swimming, fish => Assert.Equal("Swim", fish.Body.Current!.Name));
         game.Press(Key.Escape);
         game.Press(Key.Escape);
         game.WaitUntil(() => !game.IsInGame, atMost: 2);
