@@ -163,5 +163,8 @@ public class LetterDragModeTests
         game.Play(Mode.Learning);
         Assert.Equal("pond-middle", Pond.Instance.Middle.Picture.Name);
         Assert.DoesNotContain(game.Pictures, picture => picture is "lighthouse" or "button-vowels");
+        game.Spell();
+        game.PressNext();
+        Assert.Equal(1, game.Child[ChildScore.Learning]);
     }
 }
