@@ -45,6 +45,7 @@ public class FishingGameTests
                 Assert.False(game.HasHeard("catch-the-fish-with-the-sound"), $"\"{letter}\" is asked for after its catch.");
                 Assert.Equal(new string(letter, 3), game.Spoken());
                 Assert.Equal(word[..(before + 1)], Lit());
+                Assert.False(game.Fishing.Zibbo.Reel.IsPlaying);
             }
         }
 
@@ -172,7 +173,7 @@ public class FishingGameTests
     }
 
     [Fact]
-    public void No_fish_hides_another_that_swims_the_same_way()
+    public void No_fish_hides_another_that_swims_the_same_way_and_none_mirrors_its_letter()
     {
         var game = GameDriver.AtHome();
         game.StartFishing();
@@ -182,6 +183,7 @@ public class FishingGameTests
             var shoal = game.Fishing.Shoal.Swimming.Where(fish => fish.WayLeft < 1100).ToArray();
             Assert.DoesNotContain(shoal, fish => shoal.Any(other =>
                 other != fish && other.Facing == fish.Facing && other.Object.StageBounds.Grown(-2).Overlaps(fish.Object.StageBounds)));
+            Assert.All(shoal, fish => Assert.True(fish.AnsVal!.Object.ToStage.M11 > 0));
         }
     }
 
@@ -252,6 +254,7 @@ public class FishingGameTests
         Assert.Equal((0.25f, boatX), (fishing.Fun.FilImage.Fill, game["Boat"].Anchored.X));
         Assert.Equal((fishing.Shoal.FishPanel, 0), (fish.Object.Parent, fish.Object.Turn));
         Assert.False(game.Shows("eleccurrent_to_zibbo") || game.Shows("Splash_pufferFish/Water"));
+        Assert.True(game.Shows("Line/Hook"));
         game.WaitUntil(() => fish.IsDestroyed);
     }
 
