@@ -85,6 +85,7 @@ public class RhymingGameTests
         while (asked.Count < RewardSequence.WordsInCycle)
         {
             asked.Add(game.FindRhymes());
+            Assert.Equal(WordMedia.Picture(asked[^1]), game.Rhymes.Cloud.Picture.Picture);
             game.PressNext();
             if (RewardSequence.Instance.Current is not { } reward) continue;
             rewards.Add($"{asked.Count} {reward.GetType().Name}");

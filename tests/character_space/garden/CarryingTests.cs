@@ -7,7 +7,7 @@ public class CarryingTests
     [InlineData(0, "Layer2", 0.92)]
     [InlineData(-150, "Layer1", 0.96)]
     [InlineData(-250, "BGLayer", 1)]
-    public void A_friend_who_is_let_go_settles_on_the_next_line_below(float height, string line, double scale)
+    public void Who_is_let_go_settles_on_the_next_line_below_and_walks_the_way_he_faces(float height, string line, double scale)
     {
         var visit = new Visit();
         var obbi = visit.Obbi;
@@ -19,6 +19,12 @@ public class CarryingTests
         Assert.Equal(ground.Anchored.Y, obbi.Object.Anchored.Y, 1.0);
         Assert.Equal(scale, obbi.Object.Scale.Y, 0.001);
         Assert.Equal(ground.Index + 1, obbi.Object.Index);
+
+        visit.Game.WaitUntil(() => obbi.Get<IdleLife>()!.IsWalking);
+        var x = obbi.Object.Anchored.X;
+        visit.Game.Wait(0.5);
+        // His own left is at the child's right.
+        Assert.Equal(obbi.Object.Anchored.X > x ? "Left" : "Right", obbi.Character.Current!.Name.Split('_')[^1]);
     }
 
     [Theory]

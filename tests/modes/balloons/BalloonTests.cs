@@ -63,6 +63,7 @@ public class BalloonTests
         Assert.Equal(string.Join(' ', distinct), game.Spoken());
         Assert.Equal(1, CertificatesManager.Instance.getCertificateCompleteCount(10));
         Assert.Equal(0, RewardSequence.Instance.CelebrationScore);
+        Assert.True(LionAnimationGameplay.Instance.Object.StagePlace.X > -game.World.StageSize.X / 2);
 
         var ending = popped[0][1..];
         game.PressNext();

@@ -121,13 +121,15 @@ public class LetterDragModeTests
     public void Twenty_boards_with_all_their_rewards_pile_nothing_up(string mode)
     {
         var game = Playing(mode);
-        var loads = new List<(int Objects, int Moves)>();
+        var (loads, inOrder) = (new List<(int Objects, int Moves)>(), 0);
         for (var board = 0; board < 20; board++)
         {
             game.GoToNextBoard();
+            if (game.Tiles() == game.Board.Word) inOrder++;
             loads.Add((game["Gameplay"].Tree(alsoOff: true).Count(), game.World.Moves.Count));
         }
         Assert.Equal(20, game.Child.Report.DistinctBy(entry => entry.Spelling).Count());
+        Assert.True(inOrder < 13, "The letters lie in the word's own order.");
         // The same moments of two cycles; two splashes of a passing fish may differ.
         for (var board = 16; board < 20; board++)
         {

@@ -53,6 +53,7 @@ public class RocketGameTests
             Assert.Empty(game.World.All<RocketBalloon>());
             Assert.Equal(16.6, game.WaitUntil(() => !game.Rocket.IsTankFull), tolerance: 0.2);
             Assert.True(game.HasHeard("zibbo/hurray") && !game.Rocket.Audio.Engine.IsPlaying);
+            Assert.Equal(0, game.Rocket.Flight.Sky.Object.Place.Y);
         }
         Assert.Equal(("SH", "CH CK SH TH"), (pairs[0], string.Join(' ', pairs.Order())));
     }

@@ -216,15 +216,17 @@ public class TrainTests
     }
 
     [Fact]
-    public void Wheels_turn_exactly_while_the_train_moves()
+    public void Wheels_roll_exactly_while_the_train_moves()
     {
         game.StartMode(Mode.CVCCWords);
         game.Wait(4);
         for (var moment = 0; moment < 20; moment++)
         {
             var (x, turn) = (Train.Object.Anchored.X, Train.BigWheels[0].Turn);
+            game.Step();
+            var rolled = Math.IEEERemainder(Train.BigWheels[0].Turn - turn, 360);
+            Assert.Equal(Math.Sign(x - Train.Object.Anchored.X), Math.Sign(rolled));
             game.Wait(0.3);
-            Assert.Equal(x != Train.Object.Anchored.X, turn != Train.BigWheels[0].Turn);
         }
     }
 
