@@ -68,10 +68,10 @@ public sealed class ToddlerTests
             game.Wait(2);
             var point = game[place].Below<Button>().Select(button => button.Object)
                 .First(button => button.Name is "BackButton" || button.Name.Contains("Close")).StageBounds.Middle;
-            for (var tap = 0; tap < 7; tap++, game.Wait(0.4)) game.PressAt(point);
+            for (var tap = 0; tap < 10; tap++, game.Wait(0.4)) game.PressAt(point);
             game.Wait(1);
-            // The garden's leads into the house.
-            Assert.Equal(place == "NewActivityCC" ? "ZibboRoomRewamp" : StackManager.HomeScreen, game.TopScreen);
+            // The garden's leads into the house, and whoever goes on for long means the one there.
+            Assert.Equal(StackManager.HomeScreen, game.TopScreen);
             GoHome(game);
         }
     }

@@ -24,6 +24,7 @@ public class ChildSwitchTests
         game.EnterDigits(game.Keypad.Question.Answer);
         Assert.Equal("Child 1", xdocument_handling.Instance.CurrentName);
         game.Wait(1);
+        Assert.True(game.Shows("ChangeUserSuccessPopup"));
         Assert.Equal((StackManager.HomeScreen, "Child 1", true, true),
             (game.TopScreen, game.TextOf(Plate), HasMusic, game.Shows("WhyFree")));
         game.Use(Plate);

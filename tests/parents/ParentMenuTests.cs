@@ -48,6 +48,10 @@ public class ParentMenuTests
         Assert.Equal(ParentMenu.Screen, game.TopScreen);
         game.Wait(0.3);
         Assert.Equal("StarForGame", game.TopScreen);
+        game = game.Restart();
+        game.Open(ParentMenu.Screen);
+        game.Wait(2);
+        Assert.Equal(ParentMenu.Screen, game.TopScreen);
     }
 
     [Fact]
@@ -60,6 +64,11 @@ public class ParentMenuTests
         game.Wait(2);
         Assert.Equal(("Voice/parents/Speech_2", false), (Assert.Single(Voices), game.World.Sound.IsOn(Bus.Music)));
         Assert.Equal("00:02", game.TextOf("Sound_2/PlayMode/progressBarContainer/CurrentTimeTxt"));
+        game.Open("SharePopup");
+        Assert.Empty(Voices);
+        game.Press(Key.Escape);
+        game.Use("Sound_2");
+        Assert.Single(Voices);
         game.Use("Btn_Settings");
         Assert.True(game.World.Sound.IsOn(Bus.Music));
         Assert.Empty(Voices);

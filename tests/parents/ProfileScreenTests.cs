@@ -25,8 +25,9 @@ public class ProfileScreenTests
         Assert.False(game["Confirm"].Need<Button>().Interactable);
         game.Press(Key.Enter);
         Assert.True(game["InputField"].Need<InputField>().IsEditing);
-        game.Press(Key.Backspace);
-        game.Press(Key.Backspace);
+        game.World.Keys.Press(Key.Backspace);
+        game.Wait(0.6);
+        game.World.Keys.Release(Key.Backspace);
         game.Type("Zoë_7 !");
         Press("Confirm");
 
@@ -55,6 +56,8 @@ public class ProfileScreenTests
         OpenList("Sam");
         Press("Addbtn");
         game.Type("Sam");
+        game.Press("Confirm");
+        game.Wait(0.6);
         game.Press("Confirm");
         game.Wait(0.9);
         Assert.True(game.Shows("AlreadyAddText"));

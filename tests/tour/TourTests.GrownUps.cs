@@ -40,6 +40,7 @@ public sealed partial class TourTests
         game.Use("Confirm");
         OpenPages("Mia/btn_DeleteStudent DeleteUserFromGame");
         game.Use("AddEditUser/Panel/Close");
+        Assert.Equal("( Mia )", game.TextOf("txt_StudentName"));
         CloseMenu();
         game.WaitForHome();
         Assert.Equal("Mia", game.TextOf(Plate));
