@@ -8,8 +8,6 @@ public sealed partial class DataFolder
     // A disk that refuses, or a program that holds a file, is left in peace for so long.
     const double SecondsBetweenTries = 1;
 
-    const string Claim = "in-use";
-
     readonly Changes changes = new();
     readonly Lock writer = new();
 
@@ -19,21 +17,22 @@ public sealed partial class DataFolder
     Task writing = Task.CompletedTask;
     double sinceLastTry;
     volatile bool isRefusing;
+    string claimName = "in-use";
     FileStream? claim;
     DataFolder? around;
 
     /// <summary>For a world that is stepped with real time: what changed in a frame is written while the next ones run.</summary>
     internal bool WritesBesideFrames { get; set; }
 
-    string ClaimFile => PathOf(Claim);
+    string ClaimFile => PathOf(claimName);
 
     /// <summary>Takes a folder until it is disposed or the program ends. Null when another copy of the game has it.</summary>
     public static DataFolder? Open(string location)
     {
         var folder = new DataFolder(location);
         folder.isRefusing = !Disk.Try(() => Disk.Probe(location));
-        // Nobody holds what nobody can open, and it would keep every change from the disk.
-        if (folder.IsBroken(Claim)) Disk.Try(() => Disk.Delete(folder.ClaimFile));
+        // What nobody can open would keep every change from the disk. Deleting it could let in two copies that start together.
+        if (folder.IsBroken(folder.claimName)) folder.claimName += ".2";
         try
         {
             Disk.Insist(() =>
