@@ -117,8 +117,7 @@ public sealed partial class DataFolder : IDisposable
 
     static string TextOf(byte[] content) => Encoding.UTF8.GetString(content).TrimStart('\uFEFF');
 
-    byte[]? ReadOwn(string name) =>
-        changes.Of(name) == null && IsOnDisk(name) && new FileInfo(PathOf(name)).Length > LongestFile ? [] : Read(name);
+    byte[]? ReadOwn(string name) => changes.Of(name) == null && IsTooLong(name) ? [] : Read(name);
 
     byte[]? ReadStored(string name, bool isKnown = false)
     {
@@ -128,6 +127,8 @@ public sealed partial class DataFolder : IDisposable
     }
 
     bool IsStored(string name) => memory.ContainsKey(name) || IsOnDisk(name);
+
+    bool IsTooLong(string name) => IsOnDisk(name) && new FileInfo(PathOf(name)).Length > LongestFile;
 
     bool IsOnDisk(string name) => Location != null && File.Exists(PathOf(name));
 }
