@@ -46,8 +46,8 @@ public sealed partial class DataFolder
             if (!IsAway && RefusalOf(name) == null && RefusalOf(Before(name)) == null) whenReadable?.Invoke();
     }
 
-    // A folder on a stick or in a network may come back, with all that is in it.
-    bool IsAway => claim != null && !Directory.Exists(Location);
+    // A folder on a stick or in a network may come back, with all that is in it. In one that can't be read no file seems to be.
+    bool IsAway => claim != null && !Disk.Try(() => Directory.GetFiles(Location!), isKnown: true);
 
     // It can't be read, and there is nobody who might let go of it.
     bool IsBroken(string name) => !IsAway && RefusalOf(name) is { } refusal && !Disk.IsHeld(refusal);

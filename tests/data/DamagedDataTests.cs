@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using static Orlenta.Data.xdocument_handling;
 
 namespace Orlenta.Tests;
@@ -178,6 +179,20 @@ public sealed class DamagedDataTests : IDisposable
             Assert.Equal($"{score}", folder.Files.ReadText("cipher.key"));
             Assert.False(folder.Files.IsReadOnly);
         }
+    }
+
+    // A user who may read everything never notices.
+    [LinuxFact, UnsupportedOSPlatform("windows")]
+    public void A_child_who_comes_while_the_folder_cannot_be_read_keeps_what_she_had()
+    {
+        var store = BareStore.Start(folder.Files);
+        var mode = File.GetUnixFileMode(folder.Location);
+        File.SetUnixFileMode(folder.Location, UnixFileMode.None);
+        store.SwitchTo("Sam");
+        StudentData[ChildScore.FinalScore]++;
+        File.SetUnixFileMode(folder.Location, mode);
+        store.World.Run(1.1);
+        Assert.Equal("Child 1=1, Sam=3, Mia=4", BareStore.Start(folder.Reopen()).Everybody());
     }
 
     // Only Windows minds.
