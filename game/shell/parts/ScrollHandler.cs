@@ -15,8 +15,11 @@ public sealed class ScrollHandler : ScrollList
     public override void OnBeginDrag(Pointer pointer)
     {
         var way = Vector2.Abs(pointer.Delta);
-        if ((!Horizontal && way.X > way.Y) || (!Vertical && way.X < way.Y)) routedToParent.Add(pointer);
-        if (routedToParent.Contains(pointer)) DoForParents<IDrag>(parent => parent.OnBeginDrag(pointer));
+        if ((!Horizontal && way.X > way.Y) || (!Vertical && way.X < way.Y))
+        {
+            routedToParent.Add(pointer);
+            DoForParents<IDrag>(parent => parent.OnBeginDrag(pointer));
+        }
         else base.OnBeginDrag(pointer);
     }
 
