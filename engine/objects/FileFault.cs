@@ -32,7 +32,8 @@ public sealed class FileFault(string file, int line, string what, Exception? cau
         // What fails while a class is made comes wrapped up.
         TargetInvocationException or TypeInitializationException => ReasonOf(fault.InnerException!),
         // Such a mistake is the code's, and only the stack trace says where.
-        KeyNotFoundException or NullReferenceException or IndexOutOfRangeException or InvalidCastException => $"{fault}",
+        KeyNotFoundException or IndexOutOfRangeException or ArgumentOutOfRangeException or NullReferenceException
+            or InvalidCastException => $"{fault}",
         _ => fault.Message,
     };
 

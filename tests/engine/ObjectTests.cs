@@ -101,6 +101,7 @@ public sealed class ObjectTests : IDisposable
     [InlineData("<Unmade />", "not today")]
     [InlineData("""<Strict even="3" />""", "even: 3 is odd")]
     [InlineData("""<Strict named="Zibbo" />""", "Strict.set_Named(")]
+    [InlineData("""<Strict chosen="3" />""", "Strict.set_Chosen(")]
     [InlineData("""<Strict own="3" />""", "no setting \"own\"; Own has to be a public property")]
     [InlineData("""<Strict odd="3" />""", "no setting \"odd\"; Odd has to be a public property, with a public set")]
     [InlineData("""<Strict><Even own="3" /></Strict>""", "Strict takes \"Even\" as an attribute")]
@@ -269,6 +270,7 @@ public sealed class ObjectTests : IDisposable
         internal int Own { get; set; }
         public int Odd => Even + 1;
         public string Named { get; set => field = new Dictionary<string, string>()[value]; } = "";
+        public int Chosen { get; set => field = new List<int>()[value]; }
 
         public void Weigh(int one, int other) => Even = one + other;
 
