@@ -92,7 +92,7 @@ public class WordRoundTests
     public void Every_word_of_fill_the_blank_has_its_own_letters_in_different_colours_and_one_blank()
     {
         var game = Playing(Mode.FillTheBlank);
-        var (words, blanks) = (PictureTable.FillTheBlank.Words(), new HashSet<string>());
+        var (words, blanks, inOrder) = (PictureTable.FillTheBlank.Words(), new HashSet<string>(), 0);
         for (var score = 1; score <= words.Count; score++)
         {
             game.Child[ChildScore.FillTheBlank] = score;
@@ -101,10 +101,12 @@ public class WordRoundTests
             Assert.Equal(words[score % words.Count], game.Board.Word);
             Assert.Equal(game.Board.Word.Order(), tiles.Select(tile => tile.Letter[0]).Order());
             Assert.Distinct(tiles.Select(tile => tile.Color));
+            if (tiles.Select(tile => tile.Letter[0]).SequenceEqual(game.Board.Word)) inOrder++;
             blanks.Add(Assert.Single(game.Board.Boxes, box => box.IsOpen).Object.Name);
             game.World.Step();
         }
         Assert.Equal(3, blanks.Count);
+        Assert.True(inOrder < words.Count / 2, "The letters lie in the word's own order.");
     }
 
     [Fact]
