@@ -24,8 +24,7 @@ public static class Program
             return 2;
         }
         try { command.Run(new Arguments(words[1..], command.Usage)); }
-        catch (Exception fault) when (fault is FileFault or FormatException or NotFound or InvalidOperationException
-            or IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is FileFault or FormatException or NotFound or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;

@@ -36,7 +36,7 @@ public sealed class GameProcess : IDisposable
         var log = "";
         while (!log.Contains(Window.FirstPicture))
             log += (Process.StandardError.ReadLine()
-                ?? throw new InvalidOperationException($"The game ended early:\n{log}")) + "\n";
+                ?? throw new IOException($"The game ended early:\n{log}")) + "\n";
         return log;
     }
 

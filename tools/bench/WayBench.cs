@@ -33,7 +33,7 @@ static class WayBench
         using var run = Process.Start(start)!;
         var rows = run.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split('\t'));
         run.WaitForExit();
-        if (run.ExitCode != 0) throw new InvalidOperationException("A run broke off.");
+        if (run.ExitCode != 0) throw new IOException("A run broke off.");
         return [.. rows.Select(row => (row[0], double.Parse(row[1], CultureInfo.InvariantCulture)))];
     }
 
