@@ -117,7 +117,7 @@ public sealed partial class DataFolder : IDisposable
 
     static string TextOf(byte[] content) => Encoding.UTF8.GetString(content).TrimStart('\uFEFF');
 
-    byte[]? ReadOwn(string name) => changes.Of(name) == null && IsTooLong(name) ? [] : Read(name);
+    byte[]? ReadOwn(string name) => IsTooLong(name) ? [] : Read(name);
 
     byte[]? ReadStored(string name, bool isKnown = false)
     {
@@ -128,7 +128,10 @@ public sealed partial class DataFolder : IDisposable
 
     bool IsStored(string name) => memory.ContainsKey(name) || IsOnDisk(name);
 
-    bool IsTooLong(string name) => IsOnDisk(name) && new FileInfo(PathOf(name)).Length > LongestFile;
+    bool IsTooLong(string name) => IsReadFromDisk(name) && new FileInfo(PathOf(name)).Length > LongestFile;
+
+    // What still waits to be saved is read from memory, whatever has become of the file.
+    bool IsReadFromDisk(string name) => changes.Of(name) == null && IsOnDisk(name);
 
     bool IsOnDisk(string name) => Location != null && File.Exists(PathOf(name));
 }

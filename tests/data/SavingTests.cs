@@ -46,6 +46,18 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(expected, BareStore.Start(folder.Reopen()).Everybody());
     }
 
+    [LinuxFact]
+    public void What_still_waits_to_be_saved_counts_for_more_than_a_file_that_cannot_be_read_any_more()
+    {
+        File.Delete(folder["Mia.xml"]);
+        File.CreateSymbolicLink(folder["Mia.xml"], folder["Mia.xml"]);
+        StudentData[ChildScore.FinalScore]++;
+        store.SwitchTo("Sam");
+        store.SwitchTo("Mia");
+        Save();
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(folder.Reopen()).Everybody());
+    }
+
     [Fact]
     public void What_is_reached_is_saved_although_every_frame_breaks_off()
     {
