@@ -218,27 +218,6 @@ public sealed class DamagedDataTests : IDisposable
     [Fact]
     public void A_second_copy_of_the_game_does_not_get_the_folder() => Assert.Null(DataFolder.Open(folder.Location));
 
-    [LinuxFact]
-    public void Of_copies_that_start_together_one_gets_a_folder_also_when_its_claim_cannot_be_read()
-    {
-        folder.Files.Dispose();
-        for (var round = 0; round < 4; round++)
-        {
-            File.Delete(folder["in-use"]);
-            File.CreateSymbolicLink(folder["in-use"], folder["in-use"]);
-            var copies = new DataFolder?[8];
-            using var start = new Barrier(copies.Length);
-            var starts = copies.Select((_, number) => new Thread(() =>
-            {
-                start.SignalAndWait();
-                copies[number] = DataFolder.Open(folder.Location);
-            })).ToList();
-            starts.ForEach(copy => copy.Start());
-            starts.ForEach(copy => copy.Join());
-            Assert.Single(copies.OfType<DataFolder>()).Dispose();
-        }
-    }
-
     public void Dispose() => folder.Dispose();
 
     void Damage(string file, string damage, bool beforeToo)

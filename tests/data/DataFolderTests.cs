@@ -8,24 +8,14 @@ public sealed class DataFolderTests : IDisposable
     readonly ScratchFolder folder = new();
 
     [Fact]
-    public async Task Of_two_copies_that_make_the_folder_at_the_same_moment_one_plays_and_saves()
-    {
-        const int Pairs = 40;
-        await Task.WhenAll(Enumerable.Range(0, Pairs).Select(async pair =>
-        {
-            using var bothAreThere = new Barrier(2);
-            var copies = await Task.WhenAll(Start(), Start());
-            using var first = Assert.Single(copies.OfType<DataFolder>());
-            first.Write("Sam.xml", "saved");
-            Assert.True(File.Exists(first.PathOf("Sam.xml")));
+    public Task Of_two_copies_that_make_the_folder_at_the_same_moment_one_plays_and_saves() => StartPairs(_ => { });
 
-            Task<DataFolder?> Start() => Task.Factory.StartNew(() =>
-            {
-                bothAreThere.SignalAndWait();
-                return DataFolder.Open(folder[$"{pair}/data"]);
-            }, TaskCreationOptions.LongRunning);
-        }));
-    }
+    [LinuxFact]
+    public Task Of_two_copies_that_start_together_one_plays_and_saves_also_where_the_claim_cannot_be_read() => StartPairs(place =>
+    {
+        Directory.CreateDirectory(place);
+        File.CreateSymbolicLink(Path.Combine(place, "in-use"), Path.Combine(place, "in-use"));
+    });
 
     [Fact]
     public void A_scanner_that_looks_at_the_folder_for_a_moment_is_no_second_copy()
@@ -67,4 +57,24 @@ public sealed class DataFolderTests : IDisposable
     }
 
     public void Dispose() => folder.Dispose();
+
+    async Task StartPairs(Action<string> prepare)
+    {
+        const int Pairs = 40;
+        await Task.WhenAll(Enumerable.Range(0, Pairs).Select(async pair =>
+        {
+            prepare(folder[$"{pair}/data"]);
+            using var bothAreThere = new Barrier(2);
+            var copies = await Task.WhenAll(Start(), Start());
+            using var first = Assert.Single(copies.OfType<DataFolder>());
+            first.Write("Sam.xml", "saved");
+            Assert.True(File.Exists(first.PathOf("Sam.xml")));
+
+            Task<DataFolder?> Start() => Task.Factory.StartNew(() =>
+            {
+                bothAreThere.SignalAndWait();
+                return DataFolder.Open(folder[$"{pair}/data"]);
+            }, TaskCreationOptions.LongRunning);
+        }));
+    }
 }
