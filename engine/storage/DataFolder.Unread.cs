@@ -24,7 +24,7 @@ public sealed partial class DataFolder
     public T? RecoverBytes<T>(string name, Func<byte[], T?> parse, Action? whenReadable = null) where T : class
     {
         unread.Remove(name);
-        // It would keep its place, and nothing be saved there again. Where neither version can be read, more may be amiss.
+        // A broken file would keep its place, and nothing be saved there. Where neither version can be read, more may be amiss.
         if (IsBroken(name) && RefusalOf(Before(name)) == null) SetAside(name);
         foreach (var version in (string[])[name, Before(name)])
         {
