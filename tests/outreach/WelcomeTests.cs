@@ -74,7 +74,9 @@ public class WelcomeTests
         Assert.Equal((true, true), (game.Shows("Sound_2/PlayMode/Signs/btn_Play"), AudioManager.MusicStatus));
         Assert.Equal("00:02", game.TextOf("Sound_2/PlayMode/progressBarContainer/CurrentTimeTxt"));
         game.Press("Sound_2");
-        game.WaitUntil(() => !game.Shows("Sound_2/PlayMode"), atMost: 60);
+        var voice = game["OurstoryTab/Body"].Need<Source>();
+        var rest = voice.Clip!.Length - voice.Time;
+        Assert.InRange(game.WaitUntil(() => !game.Shows("Sound_2/PlayMode"), atMost: 60), rest, rest + 0.2);
         Assert.Equal((true, false), (AudioManager.MusicStatus, AudioManager.SoundStatus));
     }
 

@@ -3,7 +3,7 @@ namespace Orlenta.Outreach;
 /// <summary>Messages to grown-ups, of which one at a time speaks. The home screen's music is silent meanwhile.</summary>
 public sealed class SpokenMessages : Component
 {
-    const float PlayGate = 0.5f, PauseGate = 0.1f, UpdateInterval = 0.1f, EndsBefore = 0.2f;
+    const float PlayGate = 0.5f, PauseGate = 0.1f, UpdateInterval = 0.1f;
 
     SpokenMessage? open, awaited;
     bool isSpeaking;
@@ -120,7 +120,7 @@ public sealed class SpokenMessages : Component
             message.ShowTime(Voice.Time, length);
             yield return new Wait(UpdateInterval);
         }
-        while (!isSpeaking || length - Voice.Time > EndsBefore);
+        while (Voice.Time > 0);
         Close();
     }
 }
