@@ -81,6 +81,50 @@ public class WelcomeTests
     }
 
     [Fact]
+    public void The_strip_stands_still_for_who_listens_and_turns_again_once_somebody_has_turned_it_or_left()
+    {
+        game.WaitForGate();
+        game.Press("btnNext");
+        game.Wait(1.5);
+        var strip = game["OurstoryTab/Body/Window"].Need<Pager>();
+        Swipe(-100);
+        game.Press("Sound_0");
+        game.Wait(40);
+        Assert.Equal((2, false), (strip.Page, game.Shows("PlayMode")));
+        Swipe(100);
+        game.WaitUntil(() => strip.Page == 2, atMost: 12);
+        game.Wait(1);
+
+        game.Use("Sound_0");
+        Swipe(100);
+        game.Wait(15);
+        Assert.Equal((1, true), (strip.Page, game.Shows("PlayMode")));
+        game.WaitUntil(() => strip.Page == 2, atMost: 17);
+        game.Wait(1);
+
+        game.Use("Sound_0");
+        game.Press("btnNext");
+        game.Wait(1.5);
+        game.Press("btnPrev");
+        game.WaitUntil(() => strip.Page == 1, atMost: 13);
+    }
+
+    [Fact]
+    public void A_message_that_was_left_while_it_came_is_as_it_was()
+    {
+        using var delivery = new ScratchFolder();
+        using var data = new ScratchFolder();
+        delivery.PutPack("speechfounder", "art/blank.svg", seconds: 4);
+        var other = GameDriver.AtHome(new() { PackDelivery = delivery.Location, Files = data.Files });
+        other.Open(ParentMenu.Screen);
+        other.Use("Sound_1");
+        Assert.True(other.Shows("DownloadProgress"));
+        other.Use("Btn_Settings");
+        other.Use("Btn_Home");
+        Assert.False(other.Shows("DownloadProgress"));
+    }
+
+    [Fact]
     public void A_message_whose_pack_is_out_of_reach_says_so_and_can_be_asked_for_again()
     {
         var machine = new RememberingPlatform { IsOnline = false };

@@ -32,6 +32,7 @@ public sealed class SpokenMessages : Component
 
     protected override void Disable()
     {
+        awaited?.ShowFetching(null);
         awaited = null;
         Close();
     }
@@ -59,15 +60,14 @@ public sealed class SpokenMessages : Component
     IEnumerator Fetch(SpokenMessage message)
     {
         awaited = message;
-        Strip?.IsHeld = true;
         while (AssetBundleManager.Instance.IsRequested(ContentPack.Speech))
         {
             message.ShowFetching(World.Packs.Request(ContentPack.Speech.Name).Progress);
+            Strip?.Rest();
             yield return null;
         }
         awaited = null;
         message.ShowFetching(null);
-        Strip?.IsHeld = false;
         // The family may have turned to something else.
         if (StackManager.Instance.PeekScreen() is not { } top || !Object.IsInside(top)) yield break;
         if (AssetBundleManager.Instance.IsLoaded(ContentPack.Speech)) Open(message);
@@ -118,6 +118,8 @@ public sealed class SpokenMessages : Component
         do
         {
             message.ShowTime(Voice.Time, length);
+            // Also on another page, to which somebody has turned meanwhile.
+            if (isSpeaking) Strip?.Rest();
             yield return new Wait(UpdateInterval);
         }
         while (Voice.Time > 0);

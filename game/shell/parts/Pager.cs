@@ -34,7 +34,7 @@ public sealed class Pager : Control, IMovesContent, IDrag
     /// <summary>The same after a hand has turned it.</summary>
     public float RestsFor { get; set; }
 
-    /// <summary>It doesn't turn by itself, because someone listens to what is on the page.</summary>
+    /// <summary>It doesn't turn by itself until somebody turns it, because someone listens to what is on the page.</summary>
     public bool IsHeld { get; set; }
 
     /// <summary>Tells the page as soon as it is turned to.</summary>
@@ -54,9 +54,13 @@ public sealed class Pager : Control, IMovesContent, IDrag
     public void GoOn() => TurnTo(Page + 1);
     public void GoBack() => TurnTo(Page - 1);
 
+    /// <summary>Whoever is busy with it gets time before it turns by itself.</summary>
+    public void Rest() => untilTurn = Math.Max(TurnsEvery, RestsFor);
+
     public void TurnTo(int page)
     {
-        untilTurn = Math.Max(TurnsEvery, RestsFor);
+        IsHeld = false;
+        Rest();
         Mark(Math.Clamp(page, 1, Stops.Length));
         Content.Move(Anchored.X, Stops[Page - 1], TurnSeconds).Ease(Ease.Linear);
     }
@@ -97,7 +101,7 @@ public sealed class Pager : Control, IMovesContent, IDrag
     protected override void Enable()
     {
         base.Enable();
-        untilTurn = TurnsEvery;
+        (IsHeld, untilTurn) = (false, TurnsEvery);
     }
 
     protected override void Frame()
@@ -113,7 +117,7 @@ public sealed class Pager : Control, IMovesContent, IDrag
     {
         var before = focused;
         focused = World.Interface.Focus.Selected;
-        if (focused != before && focused?.Object.IsInside(Content) == true) untilTurn = Math.Max(TurnsEvery, RestsFor);
+        if (focused != before && focused?.Object.IsInside(Content) == true) Rest();
     }
 
     void LayDots()
