@@ -8,13 +8,20 @@ public class RatingTests
     public void Five_stars_are_thanked_for_and_lead_to_the_rating_page()
     {
         game.Open("StarForGame");
-        game.Press("star_3");
-        game.Wait(1);
-        game.Press("star_5");
+        // Nothing is chosen while a finger rests on its way, or is about to choose anew.
+        game.Hold(game["star_1"].StagePlace);
+        game.MoveTo(game["star_3"].StagePlace);
+        game.Wait(2.5);
+        game.LetGo();
+        game.Wait(1.9);
+        game.Hold(game["star_5"].StagePlace);
+        game.Wait(0.3);
+        game.LetGo();
         game.Wait(1.9);
         Assert.False(game.Shows("Thanks"));
         game.WaitFor("Thanks", atMost: 0.3);
         Assert.True(game.Shows("confetti"));
+        game.Press("star_2");
         game.Wait(4.5);
         Assert.Equal(StackManager.HomeScreen, game.TopScreen);
         Assert.Equal([Addresses.Of("RateUs")], game.Machine.OpenedLinks);

@@ -1,6 +1,9 @@
 namespace Orlenta.Outreach;
 
-/// <summary>Five stars to press, or to sweep over with a pressed finger. What stands for a while counts.</summary>
+/// <summary>
+/// Five stars to press, or to sweep over with a pressed finger. What stands for a while counts. Once this is off, they stay as
+/// they are.
+/// </summary>
 public sealed class StarForRateUs : Component, IDrag
 {
     const float StandsFor = 2, Gap = 0.05f;
@@ -16,8 +19,12 @@ public sealed class StarForRateUs : Component, IDrag
     void IDrag.OnDrag(Pointer pointer)
     {
         var under = Array.FindLastIndex(Stars, star => star.StageBounds.X <= pointer.StagePlace.X);
-        if (under >= 0) Light(under + 1);
+        Light(Math.Max(under, 0) + 1);
+        // A finger that rests may still go on.
+        CancelCalls();
     }
+
+    void IDrag.OnEndDrag(Pointer pointer) => Light(curr_Star);
 
     protected override void Wake()
     {
@@ -26,6 +33,7 @@ public sealed class StarForRateUs : Component, IDrag
 
     void Light(int count)
     {
+        if (!On) return;
         if (count != curr_Star) soundplay.Instance.onClickSound();
         foreach (var (index, star) in Stars.Index())
         {
@@ -38,5 +46,9 @@ public sealed class StarForRateUs : Component, IDrag
         CallIn(nameof(Report), StandsFor);
     }
 
-    void Report() => Rated?.Invoke(curr_Star);
+    // Whoever presses one just then chooses anew.
+    void Report()
+    {
+        if (!Stars.Any(star => star.Need<Button>().IsPressed)) Rated?.Invoke(curr_Star);
+    }
 }

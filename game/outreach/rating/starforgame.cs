@@ -60,7 +60,7 @@ public sealed class starforgame : Component, IAnswersBack
 
     IEnumerator Thank()
     {
-        (Question.On, Thanks.On, Thanks.Scale) = (false, true, new(FirstScale));
+        (Stars.On, Question.On, Thanks.On, Thanks.Scale) = (false, false, true, new(FirstScale));
         Thanks.ScaleTo(1, ComeTime).Ease(Ease.BackOut);
         Zibbo.Cheer();
         Confetti.ShowEffect("confetti").Lasts = ConfettiTime;
