@@ -56,6 +56,9 @@ public sealed class GameController : Singleton<GameController>
         if (reopening != null) EnableInput();
     }
 
+    /// <summary>For what comes or goes by itself: a press that was meant for what was there until now reaches nothing.</summary>
+    public void IgnoreLatePress() => DisableInputForDelay(UsualGateTime);
+
     /// <summary>
     /// A button's press: unless the gate is closed, it closes it, bounces and clicks, and acts after the delay if the
     /// button still exists: a moment later, if what it opens isn't painted by then. The gate stays closed at least until then.

@@ -22,7 +22,10 @@ public class RatingTests
         game.WaitFor("Thanks", atMost: 0.3);
         Assert.True(game.Shows("confetti"));
         game.Press("star_2");
-        game.Wait(4.5);
+        // The thanks go by themselves, perhaps under a hand that was about to close them.
+        game.WaitUntil(() => game.TopScreen == StackManager.HomeScreen, atMost: 3);
+        game.Press("Btn_CVCMode/Boggi");
+        game.Wait(1.5);
         Assert.Equal(StackManager.HomeScreen, game.TopScreen);
         Assert.Equal([Addresses.Of("RateUs")], game.Machine.OpenedLinks);
         Assert.Equal((5, 0, true), (Device.GivenStars.Value, Device.Dislikes.Value, Device.HasReviewed.Value));

@@ -24,8 +24,12 @@ public sealed class WorksheetTests : IDisposable
         game.Use("WorkSheet_3/worksheetImage/Btn_Download");
         game.WaitUntil(() => game.TopScreen == Zoom, atMost: 2);
         Assert.Equal("worksheet_3", Opened(game));
+        // The hand was about to press another card.
+        game.Wait(0.3);
+        game.Press("btnPrint");
         game.Use("btnClose");
         game.Wait(1);
+        Assert.Empty(game.Machine.Prints);
         game.Use("ColoringPage");
         game.Use("ColoringPage_8/worksheetImage");
         game.WaitUntil(() => game.TopScreen == Zoom, atMost: 1);

@@ -66,6 +66,7 @@ public sealed class starforgame : Component, IAnswersBack
         Confetti.ShowEffect("confetti").Lasts = ConfettiTime;
         Voice.Play(audio_ThumsUp);
         yield return new Wait(ThanksTime);
+        GameController.Instance.IgnoreLatePress();
         StackManager.Instance.Close(Object);
     }
 }

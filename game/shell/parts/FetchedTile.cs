@@ -65,6 +65,7 @@ public abstract class FetchedTile : Component
         Show();
         var isInView = StackManager.Instance.PeekScreen() is { } top && Object.IsInside(top);
         if (!isAwaited || !isInView) yield break;
+        GameController.Instance.IgnoreLatePress();
         if (hasCome) Open();
         else PackGate.Explain(Shown.Pack!, "txt_picture_failed");
     }

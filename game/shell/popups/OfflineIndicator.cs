@@ -46,7 +46,7 @@ public sealed class OfflineIndicator : Component
         }
         CallIn(nameof(DisableWifiButton), Lingers - FadeTime);
         if (!stack.GetPeekScreenName().Contains(PackGate.NoConnection)) return;
-        GameController.Instance.DisableInputForDelay(GameController.UsualGateTime);
+        GameController.Instance.IgnoreLatePress();
         stack.OnBackButtonPressed(ignoreTouch: true);
     }
 
