@@ -113,7 +113,7 @@ public class ProfileScreenTests
     }
 
     [Fact]
-    public void A_full_list_says_so_and_opens_on_the_current_child()
+    public void A_full_list_says_so_opens_on_the_current_child_and_stays_with_one_who_gets_a_new_name()
     {
         foreach (var number in Enumerable.Range(2, 19)) Store.CreateNewStudent($"Child {number}");
         Store.SwitchTo("Child 7");
@@ -123,6 +123,30 @@ public class ProfileScreenTests
         Press("Child 7/btn_DeleteStudent");
         Press("Yes");
         Assert.True(game.Shows("Addbtn"));
+
+        game.TurnWheel("List", 100);
+        Press("Child 20/btn_EditStudentName");
+        game.Type("x");
+        Press("Confirm");
+        Press("Child 20x/btn_EditStudentName");
+    }
+
+    [Theory, InlineData("Mia"), InlineData("Child 1")]
+    public void The_lagoon_names_who_is_playing_as_long_as_there_are_two(string leaving)
+    {
+        OpenList("Mia");
+        game.Wait(1);
+        Assert.True(game.Shows("UserNameLogo/Plate"));
+        Press($"{leaving}/btn_DeleteStudent");
+        Press("Yes");
+        Press("Close");
+        Assert.False(game.Shows("UserNameLogo/Plate"));
+        game.Open("AddEditUser");
+        Press("Addbtn");
+        game.Type("Sam");
+        Press("Confirm");
+        Press("Close");
+        Assert.Equal("Sam", game.TextOf("UserNameLogo/Plate"));
     }
 
     [Fact]

@@ -56,6 +56,9 @@ public sealed class AddEditUserPopUp : Singleton<AddEditUserPopUp>, IAnswersBack
         HintImage.Object.On = !Device.HasNamedChildren.Value && Store.Names.Count < MostChildren;
     }
 
+    // A new name changes no place: she stays in view.
+    protected override void Enable() => Listen(EditUserDetails.OnEditUserDetails, (_, _) => ShowChildren());
+
     protected override void Start()
     {
         Refresh();

@@ -6,6 +6,7 @@ public sealed class AddUserPopupScript : NamePopup
     protected override void Take(string name)
     {
         Store.CreateNewStudent(name);
+        AddEditUserPopUp.Existing?.Refresh();
         StudentDetailSet.OnChangeUser.Raise(name, false);
     }
 

@@ -12,10 +12,9 @@ public sealed class DeleteUserDataPopup : Component
     public void OnYesBtnClick()
     {
         var store = xdocument_handling.Instance;
-        var wasCurrent = child == store.CurrentName;
         store.OnDeleteXml(child);
         AddEditUserPopUp.Existing?.Refresh();
-        if (wasCurrent) StudentDetailSet.OnChangeUser.Raise(store.CurrentName, false);
+        StudentDetailSet.OnChangeUser.Raise(store.CurrentName, false);
         StackManager.Instance.Close(Object);
     }
 }

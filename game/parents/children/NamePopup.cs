@@ -18,7 +18,6 @@ public abstract class NamePopup : Component
         }
         Device.HasNamedChildren.Value = true;
         Take(InputField.Value);
-        AddEditUserPopUp.Existing?.Refresh();
         Leave();
     }
 
