@@ -1,6 +1,6 @@
 namespace Orlenta.Tests;
 
-public class OutreachPageTests
+public sealed class OutreachPageTests : IDisposable
 {
     static readonly Dictionary<string, string> pagesByPicture = new()
     {
@@ -9,6 +9,9 @@ public class OutreachPageTests
     };
 
     readonly RememberingPlatform machine = new();
+    readonly ScratchFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
 
     [Theory]
     [InlineData("US", "Btn_Apps Btn_Youtube Btn_Books Btn_WoodenToys")]
@@ -16,7 +19,7 @@ public class OutreachPageTests
     public void The_shop_has_a_tab_for_each_kind_that_is_served(string country, string tabs)
     {
         machine.Region = country;
-        var game = AtHome();
+        var game = AtHomeWith(Assets.Shipped.Text("Addresses")!.Replace("<Books />", "<Books><Book name='Pond'>https://example.com</Book></Books>"));
         game.Press("ZibboFriendsButton");
         game.Wait(1);
         var shown = game["Tabs/Words"].Children.Where(tab => tab.On && tab.Name != "Plate").Select(tab => tab.Name);
@@ -108,6 +111,7 @@ public class OutreachPageTests
         game.Open("NewZibboFriendsmainscreen");
         Assert.Equal(pages, game["Content/Dots"].Children.Count);
         Assert.False(game["PrevButton"].Need<Button>().Answers);
+        Assert.True(game.Shows("Videos/List/btn_friends_1"));
         for (var page = 1; page < pages; page++)
         {
             game.Press("NextButton");
@@ -120,11 +124,9 @@ public class OutreachPageTests
     [Fact]
     public void More_apps_than_fit_scroll_and_each_opens_its_own_page()
     {
-        using var folder = new ScratchFolder();
         var lines = Enumerable.Range(1, 8).Select(app => $"""<App name="App{app}" title="App {app}">https://example.com/{app}</App>""");
-        folder.Put("Addresses.xml", $"<Addresses><Apps><App name='Orlenta' /></Apps>"
+        var game = AtHomeWith($"<Addresses><Apps><App name='Orlenta' /></Apps>"
             + $"<AppsForParents>{string.Concat(lines)}</AppsForParents></Addresses>");
-        var game = GameDriver.AtHome(new() { Platform = machine, Resources = Assets.Shipped.Behind(Assets.At(folder.Location)) });
         game.Open(ParentMenu.Screen);
         game.Use("Btn_Settings");
         game.Use("Btn-ParentGames");
@@ -139,9 +141,7 @@ public class OutreachPageTests
     [Fact]
     public void A_tab_of_the_menu_is_left_out_while_no_address_is_set_for_it()
     {
-        using var folder = new ScratchFolder();
-        folder.Put("Addresses.xml", "<Addresses><Apps><App name='Orlenta' /></Apps><BookShop>https://example.com</BookShop></Addresses>");
-        var game = GameDriver.AtHome(new() { Platform = machine, Resources = Assets.Shipped.Behind(Assets.At(folder.Location)) });
+        var game = AtHomeWith("<Addresses><Apps><App name='Orlenta' /></Apps><BookShop>https://example.com</BookShop></Addresses>");
         game.Open(ParentMenu.Screen);
         game.Use("Btn_Settings");
         Assert.Equal((true, false, true), (game.Shows("Btn-KidsGames"), game.Shows("Btn-ParentGames"), game.Shows("Btn-ShopScreen")));
@@ -152,9 +152,7 @@ public class OutreachPageTests
     [Fact]
     public void Without_any_address_the_pages_beyond_the_game_open_too()
     {
-        using var folder = new ScratchFolder();
-        folder.Put("Addresses.xml", "<Addresses />");
-        var game = GameDriver.AtHome(new() { Platform = machine, Resources = Assets.Shipped.Behind(Assets.At(folder.Location)) });
+        var game = AtHomeWith("<Addresses />");
         game.Open("ShopPopUp");
         Assert.Contains("Nothing else here yet.", game.Texts);
         game.Press(Key.Escape);
@@ -311,4 +309,10 @@ public class OutreachPageTests
     }
 
     GameDriver AtHome() => GameDriver.AtHome(new() { Platform = machine });
+
+    GameDriver AtHomeWith(string addresses)
+    {
+        folder.Put("Addresses.xml", addresses);
+        return GameDriver.AtHome(new() { Platform = machine, Resources = Assets.Shipped.Behind(Assets.At(folder.Location)) });
+    }
 }

@@ -20,7 +20,12 @@ public class ChildSwitchTests
     [Fact]
     public void The_last_right_digit_changes_the_child_with_all_that_is_hers()
     {
+        // The toy shop, for which the gate was last asked, always wants a sum.
+        ParentSectionScript.Open(ScreenToOpen.WoodenToyStore, () => { });
+        game.Press(Key.Escape);
+        game.Wait(1);
         Pick("Child 1");
+        Assert.Equal(GrownUpNumType.NumberWords, game.Keypad.Question.Type);
         game.EnterDigits(game.Keypad.Question.Answer);
         Assert.Equal("Child 1", xdocument_handling.Instance.CurrentName);
         game.Wait(1);

@@ -171,6 +171,12 @@ public class KeyboardTests
         game.PressAt(game["Offline"].StagePlace);
         game.Wait(1);
         Assert.Equal((StackManager.HomeScreen, false), (game.TopScreen, game.Shows("Offline/Mark")));
+
+        // Lost again before the sign has gone.
+        game.Machine.IsOnline = false;
+        game.PressAt(game["Offline"].StagePlace);
+        game.Wait(4);
+        Assert.True(game.Shows("Offline/Mark"));
     }
 
     [Fact]

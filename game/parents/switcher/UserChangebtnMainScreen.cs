@@ -43,7 +43,7 @@ public sealed class UserChangebtnMainScreen : Component
     {
         var name = DropDownBtn.Options[userIndex];
         DropDownBtn.SetQuietly(0);
-        ParentSectionScript.Open(Constants._ScreenToOpen, () => Switch(name), Gate);
+        ParentSectionScript.Open(ScreenToOpen.Home, () => Switch(name), Gate);
     }
 
     void Switch(string name)

@@ -40,6 +40,7 @@ public sealed class OfflineIndicator : Component
         Mark.On = !wasOnline;
         if (!wasOnline)
         {
+            CancelCalls(nameof(DisableWifiButton));
             wifiObject.On = true;
             wifiObject.FadeIn(FadeTime);
             return;
