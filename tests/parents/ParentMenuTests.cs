@@ -55,6 +55,22 @@ public class ParentMenuTests
     }
 
     [Fact]
+    public void The_hand_shows_the_way_to_the_videos_until_someone_has_gone_there()
+    {
+        game.Open(ParentMenu.Screen);
+        game.Wait(2);
+        Assert.NotEmpty(game.World.All<PointingHand>());
+        game.Use("More/Channel");
+        game.Use("Btn_ParentApps");
+        // As a button on a page over the menu asks.
+        ParentSectionScript.Open(ScreenToOpen.HomeYoutube, () => { });
+        game.AnswerGate();
+        game.Use("Btn_Home");
+        game.Wait(2);
+        Assert.Empty(game.World.All<PointingHand>());
+    }
+
+    [Fact]
     public void One_message_speaks_at_a_time_and_the_music_comes_back_when_the_page_goes()
     {
         game.Wait(5);

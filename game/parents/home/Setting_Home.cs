@@ -9,6 +9,7 @@ public sealed class Setting_Home : Component
     const float ReviewDelay = 0.5f;
 
     PointingHand? hint;
+    bool isCalled;
 
     /// <summary>To hear, and the same to read where the system isn't English.</summary>
     public SceneObject goSpeechAudio { get; set; } = null!;
@@ -22,6 +23,8 @@ public sealed class Setting_Home : Component
 
     protected override void Wake()
     {
+        // Later gates in the menu have purposes of their own.
+        isCalled = Constants._ScreenToOpen == ScreenToOpen.HomeYoutube;
         ShopPage.On = ShopController.IsValidCountryForShop && Device.Launches.Value > 1;
         goSpeechAudio.On = Device.SpeechLanguage.Value == LocaleManager.English && LocaleManager.Instance.Code == LocaleManager.English;
         goSpeechText.On = !goSpeechAudio.On;
@@ -42,7 +45,6 @@ public sealed class Setting_Home : Component
 
     void PointAtChannel()
     {
-        var isCalled = Constants._ScreenToOpen == ScreenToOpen.HomeYoutube;
         if (!isCalled && Device.SawVideoInvitation.Value) return;
         hint = PointingHand.Make(btnYoutubeVideo);
         hint.ShowTap(btnYoutubeVideo["Fingertip"], isCalled ? CalledHintPause : HintPause);
