@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Orlenta.Tests;
 
 public sealed class OutreachPageTests : IDisposable
@@ -19,7 +21,8 @@ public sealed class OutreachPageTests : IDisposable
     public void The_shop_has_a_tab_for_each_kind_that_is_served(string country, string tabs)
     {
         machine.Region = country;
-        var game = AtHomeWith(Assets.Shipped.Text("Addresses")!.Replace("<Books />", "<Books><Book name='Pond'>https://example.com</Book></Books>"));
+        var game = AtHomeWith(Assets.Shipped.Text("Addresses")!
+            .Replace("<Books />", "<Books><Book name='Pond'>https://example.com</Book></Books>"));
         game.Press("ZibboFriendsButton");
         game.Wait(1);
         var shown = game["Tabs/Words"].Children.Where(tab => tab.On && tab.Name != "Plate").Select(tab => tab.Name);
@@ -138,19 +141,40 @@ public sealed class OutreachPageTests : IDisposable
         Assert.Equal(["https://example.com/8"], machine.OpenedLinks);
     }
 
-    [Fact]
-    public void A_tab_of_the_menu_is_left_out_while_no_address_is_set_for_it()
+    [Theory]
+    [InlineData("VideoChannel", "YouTube_btn-main")]
+    [InlineData("BookShop ShirtShop", "TopButtons/Shirts")]
+    [InlineData("RateUs", "Btn_Rate", "AboutUs_Popup")]
+    [InlineData("BookShop", "ShopContent/Page1", "NewZibboFriendsmainscreen")]
+    [InlineData("Photos", "Strip/Photos", ParentMenu.Screen)]
+    [InlineData("Photos PinBoard", "Home/Follow", ParentMenu.Screen)]
+    [InlineData("AnimatedPictures FriendsPictures", "More/Animations", ParentMenu.Screen)]
+    [InlineData("RateUs", "More/RateUs", ParentMenu.Screen)]
+    [InlineData("RateUs", "BottomPanel/Rate_Us", ParentMenu.Screen, "Btn_Settings")]
+    [InlineData("Apps", "Btn-KidsGames", ParentMenu.Screen, "Btn_Settings")]
+    [InlineData("AppsForParents", "Btn-ParentGames", ParentMenu.Screen, "Btn_Settings")]
+    [InlineData("BookShop ShirtShop", "Btn-ShopScreen", ParentMenu.Screen, "Btn_Settings")]
+    [InlineData("Apps", "GamesTab", ParentMenu.Screen, "Btn_ParentApps")]
+    [InlineData("Videos", "VideosTab", ParentMenu.Screen, "Btn_ParentApps")]
+    [InlineData("PinBoard", "Worksheets/PinBoard", ParentMenu.Screen, "Btn_Worksheets")]
+    public void A_door_goes_with_the_last_address_behind_it(string addresses, string door, string? screen = null, string? tab = null)
     {
-        var game = AtHomeWith("<Addresses><Apps><App name='Orlenta' /></Apps><BookShop>https://example.com</BookShop></Addresses>");
-        game.Open(ParentMenu.Screen);
-        game.Use("Btn_Settings");
-        Assert.Equal((true, false, true), (game.Shows("Btn-KidsGames"), game.Shows("Btn-ParentGames"), game.Shows("Btn-ShopScreen")));
-        game.Use("Btn_ParentApps");
-        Assert.Equal((true, false), (game.Shows("GamesTab"), game.Shows("VideosTab")));
+        var names = addresses.Split(' ');
+        Assert.Equal((true, false), (IsShownWithout(names[1..]), IsShownWithout(names)));
+
+        bool IsShownWithout(string[] emptied)
+        {
+            var file = XElement.Parse(Assets.Shipped.Text("Addresses")!);
+            foreach (var name in emptied) file.Element(name)!.RemoveNodes();
+            var game = AtHomeWith($"{file}");
+            if (screen != null) game.Open(screen);
+            if (tab != null) game.Use(tab);
+            return game.Shows(door);
+        }
     }
 
     [Fact]
-    public void Without_any_address_the_pages_beyond_the_game_open_too()
+    public void Without_any_address_the_pages_beyond_the_game_open_too_and_nobody_is_asked_for_stars()
     {
         var game = AtHomeWith("<Addresses />");
         game.Open("ShopPopUp");
@@ -161,6 +185,12 @@ public sealed class OutreachPageTests : IDisposable
         Assert.False(game["NextButton"].Need<Button>().Answers);
         game.Press(Key.Right);
         game.Wait(5);
+        game.Press(Key.Escape);
+        game.Wait(1);
+        Device.MenuOpenings.Value = 1;
+        game.Open(ParentMenu.Screen);
+        game.Wait(2);
+        Assert.Equal(ParentMenu.Screen, game.TopScreen);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class ShopPopUp : Component
     {
         // Each looks for its addresses as it wakes, and hides its button without one.
         foreach (var (tab, content) in Tabs.Zip(Contents))
-            tab.On = content.Below<Button>().Any();
+            tab.On = content.On && content.Below<Button>().Any();
         // With nothing at all, the first one says so.
         if (!Tabs.Any(tab => tab.On)) Tabs[0].On = true;
         var count = Tabs.Count(tab => tab.On);

@@ -25,7 +25,7 @@ public sealed class Setting_Home : Component
     {
         // Later gates in the menu have purposes of their own.
         isCalled = Constants._ScreenToOpen == ScreenToOpen.HomeYoutube;
-        ShopPage.On = ShopController.IsValidCountryForShop && Device.Launches.Value > 1;
+        ShopPage.On = Device.Launches.Value > 1;
         goSpeechAudio.On = Device.SpeechLanguage.Value == LocaleManager.English && LocaleManager.Instance.Code == LocaleManager.English;
         goSpeechText.On = !goSpeechAudio.On;
     }

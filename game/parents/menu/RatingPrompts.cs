@@ -28,6 +28,6 @@ public sealed class RatingPrompts : Component
 
     void AskForStars()
     {
-        if (StackManager.Instance.IsOnTop(Object)) StackManager.Instance.SpawnUIScreen(StarPopup);
+        if (StackManager.Instance.IsOnTop(Object) && Addresses.Of("RateUs") != "") StackManager.Instance.SpawnUIScreen(StarPopup);
     }
 }

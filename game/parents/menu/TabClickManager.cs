@@ -17,10 +17,9 @@ public sealed class TabClickManager : Component
     /// <summary>The menu opens on the tab for which the gate was asked.</summary>
     protected override void Wake()
     {
-        ShopTab.On &= ShopController.IsValidCountryForShop;
         Choose(Constants._ScreenToOpen switch
         {
-            ScreenToOpen.MoreApps => KidsTab,
+            ScreenToOpen.MoreApps when KidsTab.On => KidsTab,
             ScreenToOpen.ShopScreen or ScreenToOpen.WhyItsFree when ShopTab.On => ShopTab,
             _ => SettingTab,
         });

@@ -1,6 +1,6 @@
 namespace Orlenta.Parents;
 
-/// <summary>A hand points at the first way to follow the friends, until that was taken. Its words come once in a menu.</summary>
+/// <summary>A hand points at the button on its object until someone has pressed that. Its words come once in a menu.</summary>
 public sealed class FollowHint : Component
 {
     const float Delay = 1.2f, Pause = 3;
@@ -8,7 +8,6 @@ public sealed class FollowHint : Component
     PointingHand? hand;
     bool wasSaid;
 
-    public SceneObject Goal { get; set; } = null!;
     public Notice Notice { get; set; } = null!;
 
     protected override void Enable()
@@ -24,8 +23,8 @@ public sealed class FollowHint : Component
 
     void Point()
     {
-        hand = PointingHand.Make(Goal);
-        hand.ShowTap(Goal, Pause);
+        hand = PointingHand.Make(Object);
+        hand.ShowTap(Object, Pause);
         if (!wasSaid) Notice.Show();
         wasSaid = true;
     }

@@ -13,6 +13,7 @@ public sealed class worksheetScreen : Component
 
     void InviteToVideos()
     {
-        if (StackManager.Instance.IsOnTop(Object)) StackManager.Instance.SpawnUIScreen(Videos);
+        if (StackManager.Instance.IsOnTop(Object) && Addresses.Of("VideoChannel") != "")
+            StackManager.Instance.SpawnUIScreen(Videos);
     }
 }
