@@ -3,6 +3,7 @@ namespace Orlenta.CharacterSpace.Garden;
 /// <summary>What a friend does while nobody plays with him: he stands about for a while, walks for a while, and again.</summary>
 public sealed class IdleLife : Component
 {
+    const string Greeting = "Front_Hi";
     const float PhaseSeconds = 15;
 
     // Where he turns round, from the two ends of the garden.
@@ -48,27 +49,21 @@ public sealed class IdleLife : Component
 
     IEnumerator Live(string? first)
     {
-        while (true)
-        {
-            var standing = StartRoutine(StandAbout(first));
-            yield return new Wait(PhaseSeconds);
-            standing.Stop();
-            first = null;
-            if (NextWay() is not 0 and var way) yield return Walk(way);
-        }
-    }
-
-    IEnumerator StandAbout(string? first)
-    {
+        string[] acts =
+            ["Idle", "Idle", "Idle", "Idle", "Idle_EB", Greeting, Friend.IsZibbo ? "Zb_Brave" : "Brave", "Idle_New"];
+        var standsUntil = World.GameTime + PhaseSeconds;
         if (first != null) yield return Friend.Acts(first);
-        while (true)
+        // A walk comes between two acts, and the next one after it: so each has its turn.
+        for (var i = 0; ; i++)
         {
-            for (var time = 0; time < 4; time++) yield return Friend.Acts("Idle");
-            yield return Friend.Acts("Idle_EB");
-            Friend.Says("Hello4");
-            yield return Friend.Acts("Front_Hi");
-            yield return Friend.Acts(Friend.IsZibbo ? "Zb_Brave" : "Brave");
-            yield return Friend.Acts("Idle_New");
+            if (World.HasReached(standsUntil) && NextWay() is not 0 and var way)
+            {
+                yield return Walk(way);
+                standsUntil = World.GameTime + PhaseSeconds;
+            }
+            var act = acts[i % acts.Length];
+            if (act == Greeting) Friend.Says("Hello4");
+            yield return Friend.Acts(act);
         }
     }
 

@@ -121,6 +121,18 @@ public class GardenTests
         Assert.True(visit.Garden.Scroll.Horizontal);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Left_alone_both_friends_do_all_they_know(bool isFirst)
+    {
+        var visit = new Visit(isFirst: isFirst);
+        var done = new HashSet<string>();
+        foreach (var friend in (GardenFriend[])[visit.Zibbo, visit.Obbi])
+            friend.Character.Completed += entry => done.Add(entry.Name);
+        string[] all = ["Idle_EB", "Front_Hi", "Zb_Brave", "Brave", "Idle_New"];
+        visit.Game.WaitUntil(() => done.IsSupersetOf(all), atMost: 60);
+        Assert.Contains("Voice/zibbo/hello", visit.Game.Heard);
+    }
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(1280, 720)]
