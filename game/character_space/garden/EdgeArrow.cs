@@ -28,7 +28,7 @@ public sealed class EdgeArrow : Component
 
     protected override void Frame()
     {
-        var now = Friend.CurrentStatus is Status.Intro or Status.Carried ? 0 : Math.Sign(Friend.Get<HeardInView>()!.Beyond);
+        var now = Friend.CurrentStatus == Status.Carried ? 0 : Math.Sign(Friend.Get<HeardInView>()!.Beyond);
         if (now != side)
         {
             if (side != 0) Hide(Shown);

@@ -5,13 +5,15 @@ public sealed class HeardInView : Component
 {
     const float HalfWidth = 100, FadeSeconds = 0.25f;
 
-    float volume = 1;
+    Tween? fade;
 
     /// <summary>How far outside the view it is: below 0 to the left, above 0 to the right.</summary>
     public float Beyond
     {
         get
         {
+            // At the opening a friend calls before he comes into view.
+            if (Get<GardenFriend>()?.CurrentStatus == Status.Intro) return 0;
             var (x, edge) = (Object.StagePlace.X, World.StageSize.X / 2 + HalfWidth);
             return x - Math.Clamp(x, -edge, edge);
         }
@@ -19,9 +21,8 @@ public sealed class HeardInView : Component
 
     protected override void Frame()
     {
-        var wanted = Beyond == 0 ? 1 : 0;
-        if (wanted == volume) return;
-        volume = wanted;
-        Get<Source>()!.Fade(volume, FadeSeconds).Ease(Ease.Linear);
+        var (source, wanted) = (Get<Source>()!, Beyond == 0 ? 1 : 0);
+        // Whatever a friend does next ends all his moves, and a fade with them.
+        if (source.Volume != wanted && fade is not { IsDone: false }) fade = source.Fade(wanted, FadeSeconds).Ease(Ease.Linear);
     }
 }

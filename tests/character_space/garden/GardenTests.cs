@@ -121,6 +121,28 @@ public class GardenTests
         Assert.True(visit.Garden.Scroll.Horizontal);
     }
 
+    [Fact]
+    public void Who_comes_back_into_view_is_heard_again_whatever_he_does()
+    {
+        var visit = new Visit();
+        var (view, voice) = (visit.Garden.ViewX, visit.Zibbo.Get<Source>()!);
+        visit.Garden.ViewX = 5000;
+        visit.Game.WaitUntil(() => voice.Volume == 0, atMost: 1);
+        visit.Garden.ViewX = view;
+        visit.Game.Wait(0.1);
+        visit.Zibbo.Rest();
+        visit.Game.WaitUntil(() => voice.Volume == 1, atMost: 1);
+    }
+
+    [Fact]
+    public void The_opening_is_heard_from_its_first_word()
+    {
+        var game = GameDriver.AtHome(new WorldSetup().WithPackOf(StackManager.ScreenFolder + Visit.Screen));
+        StackManager.Instance.SpawnUIScreen(Visit.Screen);
+        game.WaitUntil(() => game.HasHeard("lets-go"));
+        Assert.Equal(1, game["Zibbo"].Get<Source>()!.Volume);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Left_alone_both_friends_do_all_they_know(bool isFirst)
     {

@@ -212,6 +212,19 @@ public class ToyTests
     }
 
     [Fact]
+    public void A_toy_falls_silent_with_the_friend_who_plays_out_of_view()
+    {
+        var visit = new Visit();
+        var recorder = new Recorder();
+        visit.PutOn("Trampoline", visit.Zibbo);
+        visit.Garden.ViewX = 7000;
+        visit.Game.Wait(0.5);
+        visit.Game.World.Sound.Speaker = recorder;
+        visit.Game.WaitUntil(() => recorder.Sounds.Any(sound => sound.Clip.Path == "Sound/toys/trampoline"));
+        Assert.Equal(0, recorder.Sounds.Last().Volume);
+    }
+
+    [Fact]
     public void The_trampoline_gives_way_once_more_when_the_friend_leaves()
     {
         var visit = new Visit();

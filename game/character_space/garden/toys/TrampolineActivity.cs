@@ -14,7 +14,7 @@ public sealed class TrampolineActivity : GardenActivity
     public override void Hears(string name) =>
         base.Hears(name == "Play_Audio" ? $"Trampoline_Jumping_Happy{cheers++ % Cheers + 1}" : name);
 
-    protected override void Wake() => Trampoline.Event += (_, _) => Sounds.Play($"Trampoline_Jumping{tones++ % Tones + 1}");
+    protected override void Wake() => Trampoline.Event += (_, _) => Friend.Says($"Trampoline_Jumping{tones++ % Tones + 1}");
 
     protected override IEnumerator Scene()
     {
