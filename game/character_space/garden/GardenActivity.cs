@@ -56,6 +56,10 @@ public abstract partial class GardenActivity : Component
         friend.CastsShadow = CastsShadow;
         SeatFriend();
         scene = StartRoutine(Play());
+        After(SeatSeconds, () =>
+        {
+            foreach (var life in World.All<IdleLife>()) life.MakeRoom(Seat, awayFrom: Left + Object.Size.X / 2);
+        });
         Garden.SnapObjectToScreenEdge(this, Seat);
     }
 
@@ -108,6 +112,8 @@ public abstract partial class GardenActivity : Component
         Friend.Rest();
         // Who only stood beside the toy is still there.
         if (Friend.Object.Parent == Seat) Line.Take(Friend.Object);
+        // Some seats turn him round.
+        Friend.Object.Scale = new(Line.FriendScale);
         Friend.Object.Move(Anchored.Y, Line.Height, RestSeconds).Ease(Ease.Linear);
     }
 

@@ -4,7 +4,7 @@ namespace Orlenta.CharacterSpace.Garden;
 public sealed class IdleLife : Component
 {
     const string Greeting = "Front_Hi";
-    const float PhaseSeconds = 15;
+    const float PhaseSeconds = 15, StepSeconds = 0.3f;
 
     // Where he turns round, from the two ends of the garden.
     const float LeftEnd = 500, RightEnd = 200;
@@ -41,6 +41,19 @@ public sealed class IdleLife : Component
     {
         StopRoutines();
         speed = 0;
+    }
+
+    /// <summary>To the nearest place where he is seen and stands beside the other friend.</summary>
+    public Tween StepAside(float from = 0) =>
+        Object.Move(Anchored.X, Garden.Sight.FreeX(Object, X + from, Line), StepSeconds);
+
+    /// <summary>Hops aside if he stands in the very place where the other friend begins to play.</summary>
+    public void MakeRoom(SceneObject seat, float awayFrom)
+    {
+        const float Near = 80, HopWidth = 100, RunUpSeconds = 0.3f;
+        if (Friend.CurrentStatus != Status.Idle || IsWalking || Vector2.Distance(Object.StagePlace, seat.StagePlace) > Near) return;
+        Friend.Rest("Toy_Garden/Happy_Jumping");
+        StepAside(from: X < awayFrom ? -HopWidth : HopWidth).Delay(RunUpSeconds).Ease(Ease.Linear);
     }
 
     // His steps are as long as he is drawn large.

@@ -85,6 +85,6 @@ public sealed class Landing : Component, IContact
         Garden.InHand = null;
         Friend.Rest("Toy_Garden/Zb_Hanging_R");
         // Who comes down on the other friend steps aside.
-        Object.Move(Anchored.X, Garden.Sight.FreeX(Object, X, line), SettleSeconds);
+        Get<IdleLife>()!.StepAside();
     }
 }

@@ -211,6 +211,26 @@ public class ToyTests
         }
     }
 
+    [Theory]
+    [InlineData("Table", "Right")]
+    [InlineData("Table", "Left")]
+    [InlineData("Egg", "Right")]
+    public void Who_stays_where_he_played_stands_as_ever_and_makes_room_for_the_next(string name, string seat)
+    {
+        var visit = new Visit();
+        var (game, zibbo, obbi) = (visit.Game, visit.Zibbo, visit.Obbi);
+        var toy = visit.Garden.Content[name].Need<GardenActivity>();
+        toy.Seats = [toy.Object[seat]];
+        visit.PutOn(name, zibbo);
+        game.WaitUntil(() => zibbo.CurrentStatus == Status.Idle);
+        // Not turned round, as he was while he danced on the left
+        Assert.Equal(new(toy.Line.FriendScale), zibbo.Object.Scale);
+        visit.PutOn(name, obbi);
+        game.Wait(1);
+        Assert.Equal(toy, obbi.Activity);
+        Assert.InRange(Math.Abs(zibbo.Object.StagePlace.X - obbi.Object.StagePlace.X), 160, 200);
+    }
+
     [Fact]
     public void A_toy_falls_silent_with_the_friend_who_plays_out_of_view()
     {
