@@ -6,7 +6,7 @@ public sealed class EdgeArrow : Component
     const float AboveFeet = 100, Bob = 20, BobSeconds = 0.5f, BesideOther = 130, ScrollSpeed = 1500, LeastSeconds = 0.5f;
 
     // Where it would lie on the companion, and what it keeps from his head or feet.
-    const float FromEdge = 240, HalfHeight = 60, FriendHeight = 300, MakeRoomSeconds = 0.3f;
+    const float FromEdge = 240, HalfHeight = 60, FriendHeight = 300, MakeRoomSeconds = 0.3f, FromCorner = 170;
 
     int side;
     float height;
@@ -44,14 +44,17 @@ public sealed class EdgeArrow : Component
 
     float FreeHeight()
     {
-        var own = Friend.Object.StagePlace.Y + AboveFeet;
-        if (Other is { side: var its } && its == side && Math.Abs(Other.height - own) < BesideOther) return Other.height + BesideOther;
+        // Not where a toy swings him to: the arrow would hop.
+        var own = (Friend.Activity?.Line.Object ?? Friend.Object).StagePlace.Y + AboveFeet;
+        // Towards the middle: in the corner above lies the button that closes the garden.
+        if (Other is { side: var its } && its == side && Math.Abs(Other.height - own) < BesideOther)
+            return Other.height - MathF.CopySign(BesideOther, Other.height);
         var (feet, edge) = (Companion.Object.StagePlace, World.StageSize / 2);
         var isBeneath = feet.X * side > edge.X - FromEdge && Companion.Get<HeardInView>()!.Beyond == 0
             && Companion.CurrentStatus is Status.Idle or Status.Playing;
         var (below, above) = (feet.Y - HalfHeight, feet.Y + FriendHeight * Companion.Object.Scale.Y + HalfHeight);
         if (!isBeneath || own < below || own > above) return own;
-        return above < edge.Y - HalfHeight ? above : below;
+        return above < edge.Y - FromCorner ? above : below;
     }
 
     void Show(SceneObject arrow)
@@ -70,7 +73,12 @@ public sealed class EdgeArrow : Component
 
     void ArrowButtonClicked()
     {
-        if (Friend.CurrentStatus == Status.Idle) Friend.Rest();
+        if (Friend.CurrentStatus == Status.Idle)
+        {
+            Friend.Rest();
+            // He may be passing behind a tree or the other friend just now.
+            Friend.Get<IdleLife>()!.StepAside();
+        }
         var garden = BackGroundMoving.Instance;
         var goal = garden.Content.FromStage(Friend.Object.StagePlace).X - garden.Viewport.Size.X / 2;
         var seconds = Math.Max(LeastSeconds, Math.Abs(goal - garden.ViewX) / ScrollSpeed);

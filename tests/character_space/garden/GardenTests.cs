@@ -121,6 +121,36 @@ public class GardenTests
         Assert.True(visit.Garden.Scroll.Horizontal);
     }
 
+    [Theory]
+    [InlineData("Layer4", 1300)]
+    [InlineData("Layer2", 2700)]
+    [InlineData("Layer1", 1300, "Bench")]
+    public void No_arrow_lies_below_the_button_that_closes_the_garden(string line, float zibboX, string? toy = null)
+    {
+        var visit = new Visit();
+        var (game, garden) = (visit.Game, visit.Garden);
+        if (toy != null) visit.PutOn(toy, visit.Obbi);
+        else visit.Stand(visit.Obbi, "Layer4", 1500);
+        visit.Stand(visit.Zibbo, line, zibboX);
+        garden.ViewX = 2600;
+        game.Wait(0.5);
+        Assert.False(game["ObbiArrows/Left/ArrowRight"].StageBounds.Overlaps(game["NewActivityCC/Close"].StageBounds));
+    }
+
+    [Fact]
+    public void An_arrow_leads_to_a_friend_who_is_seen_there()
+    {
+        var visit = new Visit();
+        var (game, garden, obbi) = (visit.Game, visit.Garden, visit.Obbi.Object);
+        // She passes behind the trunk at the swing.
+        visit.Stand(visit.Obbi, "Layer2", 1720);
+        Assert.False(garden.Sight.Shows(obbi, 1720, garden.Lines[1]));
+        game.Wait(0.2);
+        game.Press("ObbiArrows/Right/ArrowLeft");
+        game.Wait(2);
+        Assert.True(garden.Sight.Shows(obbi, obbi.Anchored.X, garden.Lines[1]));
+    }
+
     [Fact]
     public void Who_comes_back_into_view_is_heard_again_whatever_he_does()
     {

@@ -31,6 +31,14 @@ sealed class Visit
         Game.Wait(0.1);
     }
 
+    /// <summary>Puts him on a line, as if he had walked there.</summary>
+    public void Stand(GardenFriend friend, string line, float x)
+    {
+        var ground = Garden.Content[line].Need<GroundLine>();
+        ground.Take(friend.Object);
+        (friend.Object.Anchored, friend.Object.Scale) = (new(x, ground.Height), new(ground.FriendScale));
+    }
+
     /// <summary>Takes hold of his belly and keeps the finger at that place.</summary>
     public void Lift(GardenFriend friend, Vector2 to)
     {
