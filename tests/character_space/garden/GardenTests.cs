@@ -10,7 +10,9 @@ public class GardenTests
     [InlineData("Flower", 3970, 150, "Layer2")]
     [InlineData("MushRoom", 1740, 200, "Layer1")]
     [InlineData("Flower", 8360, 200, "Layer2")]
-    public void A_small_thing_settles_on_a_line_and_before_the_toys(string name, float x, float height, string line)
+    // Beside the pencils of the drawing board
+    [InlineData("MushRoom", 5540, 0, "Layer2")]
+    public void A_small_thing_settles_before_the_toys_and_can_be_taken_again(string name, float x, float height, string line)
     {
         var visit = new Visit();
         var (game, garden) = (visit.Game, visit.Garden);
@@ -24,6 +26,7 @@ public class GardenTests
         Assert.Equal(new(x, garden.Content[line].Place.Y), prop.Place);
         Assert.Equal(garden.Content[line].Index + 1, prop.Index);
         Assert.Equal(view, garden.ViewX);
+        Assert.True(game.World.Interface.TopAt(game.World.ToWindow(prop.StageBounds.Middle))?.IsInside(prop));
     }
 
     [Fact]
