@@ -40,7 +40,7 @@ public sealed class TexturePainter : Component, IPress, IDrag
     public void OnPointerUp(Pointer pointer)
     {
         End(pointer);
-        if (Device.KnowsDuster.Value || strokesSinceHint != StrokesToHint) return;
+        if (Device.KnowsDuster.Value || strokesSinceHint < StrokesToHint) return;
         strokesSinceHint = 0;
         Duster.ShowItself();
     }

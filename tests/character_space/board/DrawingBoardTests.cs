@@ -90,7 +90,10 @@ public class DrawingBoardTests
     [Fact]
     public void The_duster_shows_itself_after_every_second_stroke_until_it_was_used()
     {
-        Assert.Equal([false, true, false, true], Enumerable.Range(0, 4).Select(_ => HintsAfterStroke()).ToArray());
+        Assert.Equal([false, true, false, true, false], Enumerable.Range(0, 5).Select(_ => HintsAfterStroke()).ToArray());
+        // Two hands begin the second and the third together.
+        board.DragWithTwoFingers(At((100, 100)), At((200, 100)));
+        Assert.True(IsHinting());
         board.Drag(board["Duster"], At((50, 50)));
         Assert.True(Device.KnowsDuster.Value);
         Assert.False(HintsAfterStroke() || HintsAfterStroke() || HintsAfterStroke());
@@ -98,10 +101,12 @@ public class DrawingBoardTests
         bool HintsAfterStroke()
         {
             Stroke((100, 100), (200, 100));
-            var isHinting = board["Duster"].Get<Animator>()!.StateName == "DusterHighlight";
+            var isHinting = IsHinting();
             board.Wait(2);
             return isHinting;
         }
+
+        bool IsHinting() => board["Duster"].Get<Animator>()!.StateName == "DusterHighlight";
     }
 
     [Theory]
