@@ -77,6 +77,22 @@ public class ZibbosRoomTests
         bool Speaks() => game.World.Sound.Audible.Any(clip => clip.Name == "hi-i-am-zibbo");
     }
 
+    [Theory]
+    [InlineData("Trumpet", "trumpet-tune-1", "trumpet-tune-2")]
+    [InlineData("Bugal", "bugle-rising", "bugle-falling")]
+    public void The_two_tunes_of_an_instrument_take_turns(string instrument, string first, string second)
+    {
+        var visit = new HouseVisit();
+        string[] tunes = [first, second];
+        foreach (var tune in (string[])[first, second, first])
+        {
+            visit.TakeHeard();
+            visit.Game.Press(instrument);
+            visit.Game.WaitUntil(() => visit.IsFree);
+            Assert.Equal([tune], visit.TakeHeard().Intersect(tunes));
+        }
+    }
+
     [Fact]
     public void The_monkey_knows_four_ways_to_make_him_laugh()
     {
