@@ -13,10 +13,11 @@ public sealed class PhotoFrame : RoomProp
 
     protected override void Answer()
     {
+        var room = ZibboRoomAnimations.Instance.PresentRoom as SideRoom;
+        if (room is { IsAnswering: true }) return;
         var isFirst = Photos.CurrentIndex == 0;
         base.Answer();
-        if (isFirst && Tells != null && ZibboRoomAnimations.Instance.PresentRoom is SideRoom room && room.Hear(Tells) is { } words)
-            StartRoutine(Show(Large!, words));
+        if (isFirst && Tells != null && room?.Hear(Tells) is { } words) StartRoutine(Show(Large!, words));
     }
 
     static IEnumerator Show(SceneObject photo, Entry words)

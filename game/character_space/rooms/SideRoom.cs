@@ -15,6 +15,9 @@ public abstract class SideRoom : Room
 
     public bool IsIntroducing { get; private set; }
 
+    /// <summary>Someone who was tapped still speaks, or Zibbo about a photo.</summary>
+    public bool IsAnswering => answer is { IsDone: false };
+
     protected abstract IReadOnlyList<RoomCharacter> Others { get; }
 
     /// <summary>How long they wait, on top of the usual, after they were introduced and after they amused themselves.</summary>
@@ -53,7 +56,7 @@ public abstract class SideRoom : Room
     // One speaks at a time, and is heard out.
     Entry? Listen(Func<Entry?> speak)
     {
-        if (!House.ButtonsClickble || answer is { IsDone: false }) return null;
+        if (!House.ButtonsClickble || IsAnswering) return null;
         CalmDown();
         Zibbo.Rest();
         answer = speak();

@@ -18,7 +18,7 @@ public class PropTests
             for (var tap = 0; tap < 3; tap++)
             {
                 game.WaitForGate();
-                game.WaitUntil(() => visit.IsFree);
+                game.WaitUntil(() => visit.IsFree && visit.Rooms.PresentRoom is not SideRoom { IsAnswering: true });
                 game.WaitUntil(() => thing.Object.Need<Button>().Answers, atMost: 3, $"a second answer of \"{thing.Object}\"");
                 visit.TakeHeard();
                 var showed = thing.Toggles?.On;

@@ -147,7 +147,10 @@ public class SideRoomTests
         var game = visit.Game;
         visit.GoTo(door);
         game.Press("ZibboButton");
-        game.Wait(4);
+        game.Wait(1);
+        // He is heard out first.
+        game.Press(photo);
+        game.Wait(3);
         game.Press(photo);
         game.Wait(1);
         Assert.Contains(words, visit.TakeHeard());
