@@ -22,6 +22,8 @@ public class ParadeTests
         game.WaitUntil(() => band.All(marcher => marcher.Body.Current!.Name == marcher.Welcome));
         Assert.All(band, marcher => Assert.True(window.Contains(marcher.Object.StagePlace)));
         Assert.Single(game.Heard, "Voice/zibbo/great-job");
+        // Whole tunes: a third one would break off as it begins.
+        Assert.Equal(2, game.Heard.Count(clip => clip == "Sound/instruments/lion-toy-trumpet"));
 
         game.WaitUntil(() => RewardSequence.Instance.Current == null);
         Assert.Equal(20.1, game.World.RealTime - began, tolerance: 0.2);
