@@ -21,6 +21,20 @@ public class PondTests
     }
 
     [Fact]
+    public void A_bird_that_a_quick_child_sends_off_lands_first()
+    {
+        game.Play(Mode.Tracing);
+        game.Drop(game.Board.Word[..1], 0);
+        game.Wait(1.8);
+        game.Drop(game.Board.Word[1..2], 1);
+        var bird = BirdAnimation.Instance.skeletonAnimation;
+        Assert.True(bird.Object.IsMoving());
+        game.WaitUntil(() => bird.Current?.Name == "Fly_Pose_For_Out_1", atMost: 2);
+        Assert.Equal(Vector2.Zero, bird.Object.Place);
+        game.WaitUntil(() => !bird.IsOn, atMost: 4);
+    }
+
+    [Fact]
     public void The_first_butterfly_does_not_rush_in_with_the_board()
     {
         game.StartMode(Mode.Learning);

@@ -29,8 +29,8 @@ public sealed class BirdAnimation : Visitor<BirdAnimation>
     public void BirdExitAnim()
     {
         if (isLeaving) return;
-        StopRoutines();
         if (Body.On) StartRoutine(FlyOff());
+        else StopRoutines();
     }
 
     protected override void Wake()
@@ -58,7 +58,10 @@ public sealed class BirdAnimation : Visitor<BirdAnimation>
 
     IEnumerator FlyOff()
     {
-        (isLeaving, Perch) = (true, null);
+        isLeaving = true;
+        // A quick child sends it off before it has landed.
+        while (Body.IsMoving()) yield return null;
+        Perch = null;
         skeletonAnimation.Play("Fly_Pose_For_Out_1");
         Sing(bird_out_sound);
         yield return new Wait(skeletonAnimation.Length);
