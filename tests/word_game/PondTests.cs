@@ -34,6 +34,18 @@ public class PondTests
         game.WaitUntil(() => !bird.IsOn, atMost: 4);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_small_dolphin_leaps_beside_a_shut_gift_but_not_into_the_one_that_dances_beside_the_toy(bool opens)
+    {
+        game.FinishWord(6);
+        game.WaitFor("GiftBox");
+        game.WaitUntil(() => game["GiftBox/Box"].Need<Button>().Answers);
+        if (opens) game.Press("GiftBox/Box");
+        var leaps = false;
+        for (var frames = World.FramesIn(4); frames > 0; frames--, game.Step()) leaps |= DolphinAnimation.Instance.IsOut;
+        Assert.Equal((!opens, opens), (leaps, DolphinClapAnimation.Instance.IsOut));
+    }
+
     [Fact]
     public void The_first_butterfly_does_not_rush_in_with_the_board()
     {

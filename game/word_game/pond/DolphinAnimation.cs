@@ -10,6 +10,8 @@ public sealed class DolphinAnimation : PondDolphin<DolphinAnimation>
     IEnumerator Jump(float delay)
     {
         yield return new Wait(delay);
+        // Beside an opened gift another one dances, in the same place.
+        if (RewardSequence.Instance.Current is GiftBox { IsOpen: true }) yield break;
         Body.Scale = Body.Scale.WithX(Constants.GetRandomBoolean ? Body.Scale.Y : -Body.Scale.Y);
         Body.Anchored = new(0, Depth);
         Surface("Dolphin_State_Jump");

@@ -48,8 +48,9 @@ public sealed class Pond : Singleton<Pond>
     {
         base.Wake();
         ownShore = (Middle.Picture, Front.Picture);
-        // It would leap out of a passing islet, or out of the dancing dolphin.
-        Fish.StaysUnder = () => Layers[0].IsMoving() || DolphinClapAnimation.Instance.IsOut;
+        // It would leap out of a passing islet, or out of a dolphin.
+        Fish.StaysUnder =
+            () => Layers[0].IsMoving() || DolphinClapAnimation.Instance.IsOut || DolphinAnimation.Instance.IsOut;
     }
 
     protected override void Enable() => ShowLife(true);

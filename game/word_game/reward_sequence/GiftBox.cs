@@ -6,8 +6,10 @@ public sealed class GiftBox : Reward
     const float SecondsUntilHint = 2.7f, SecondsUntilItOpens = 5, ReminderDelay = 0.5f;
 
     SceneObject? gift;
-    bool hasToy;
     PointingHand? hand;
+
+    /// <summary>It shows the toy, or is about to.</summary>
+    public bool IsOpen { get; private set; }
 
     public Clip CollectSticker_sound { get; set; } = null!;
 
@@ -20,7 +22,7 @@ public sealed class GiftBox : Reward
 
     public override void Give()
     {
-        hasToy = false;
+        IsOpen = false;
         StartRoutine(giftBox());
     }
 
@@ -41,7 +43,7 @@ public sealed class GiftBox : Reward
 
     public override void Remove()
     {
-        if (!hasToy) TakeToy();
+        if (!IsOpen) TakeToy();
         base.Remove();
     }
 
@@ -91,7 +93,7 @@ public sealed class GiftBox : Reward
     {
         var toy = World.Random.Range(1, Collectible.Toy.Count + 1);
         Child.AddToy(toy);
-        hasToy = true;
+        IsOpen = true;
         return toy;
     }
 
