@@ -40,6 +40,17 @@ public class BalloonTests
     }
 
     [Fact]
+    public void Above_the_clouds_a_certificate_brings_no_islet()
+    {
+        var game = Playing();
+        game.Child.UpdateCertificate(10, Certificates.maxCount - 1, isEarned: false);
+        game.FinishBalloons();
+        game.PressNext();
+        game.WaitFor("CertificateGetPopup", atMost: 1);
+        Assert.False(game.Shows("Islet"));
+    }
+
+    [Fact]
     public void Eight_to_ten_right_ones_end_a_level_that_reads_them_out_and_counts_for_the_certificate()
     {
         var game = Enumerable.Range(0, 20).Select(seed => Playing(seed: seed)).First(BringsWordsAgain);
