@@ -52,6 +52,7 @@ public sealed partial class Main_menu
         if (Chosen is not { } ended || IsOn) return;
         Chosen = null;
         MainScreen.On = Object.On = true;
+        Sounds.PlayOnce(LeavesCloseRight);
         // The leaves alone hold it up now.
         GameController.Instance.EnableInput();
         SwitchCoaches(true);

@@ -143,7 +143,6 @@ public sealed class Gameplay : Singleton<Gameplay>, IWordGame
         foreach (var part in Home) World.Coming.Add(part);
         Gameplay_lionSound.Instance.LeavesCloseLeft();
         yield return new Wait(CurtainSeconds);
-        Gameplay_lionSound.Instance.LeavesCloseRight();
         GoHome();
     }
 }

@@ -149,6 +149,8 @@ public class LagoonTests
 
         foreach (var clip in (string[])["tap-bubble", "leaves-close-right", "leaves-close-left", "hi-im-zibbo-lets-play"])
             Assert.Equal(effects, game.HasHeard(clip));
+        // On the way in, and on the way out.
+        Assert.Equal(effects ? 2 : 0, game.Heard.Count(clip => clip.EndsWith("leaves-close-right")));
         foreach (var clip in (string[])["music/home", "boat-lapping", "ship-horn", "small-fish-plop"])
             Assert.Equal(music, game.HasHeard(clip));
         Assert.Equal(music, game.World.Sound.Audible.Any(clip => clip.Name == "home"));
