@@ -163,6 +163,18 @@ public class RhymingGameTests
         Assert.False(game.Shows(Hand));
     }
 
+    [Theory, InlineData(0.5), InlineData(2.7)]
+    public void A_word_found_just_before_Zibbo_speaks_is_heard_out(double secondsAfterBubbles)
+    {
+        Start();
+        game.Wait(secondsAfterBubbles);
+        var found = game.Rhymes.NextRhyme!;
+        game.Tap(found);
+        game.Wait(0.4);
+        Assert.Contains(ClipOf(found.Word), game.World.Sound.Audible.Select(clip => clip.Path));
+        game.WaitUntil(() => game.Heard.Contains(ClipOf(game.Rhymes.Word)), atMost: 3.5);
+    }
+
     [Fact]
     public void On_the_first_visit_only_a_hand_leads_to_the_first_two_rhymes()
     {

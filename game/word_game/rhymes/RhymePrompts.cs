@@ -49,9 +49,12 @@ public sealed class RhymePrompts : GameHelp
 
     IEnumerator Instruct()
     {
+        // The gate is shut for as long as a tapped word sounds.
+        while (!GameController.canInput) yield return null;
         LionAnimationGameplay.Instance.RhymingWordsEnterNewSceneAnimationCall();
         Voice.PlayOnce(tap_the_Word_that_Sounds_with_);
         yield return new Wait(InstructionSeconds);
+        while (!GameController.canInput) yield return null;
         game.SayWord();
     }
 
