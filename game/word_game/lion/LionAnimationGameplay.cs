@@ -208,7 +208,8 @@ public sealed class LionAnimationGameplay : Singleton<LionAnimationGameplay>
     {
         if (IsWordCompleted) return;
         Perform(Greeting);
-        if (IsPromptSilent || !World.Sound.IsOn(Bus.Effects)) return;
+        // A game that does all the prompting itself also shows something.
+        if (IsPromptSilent || (Encourages && !World.Sound.IsOn(Bus.Effects))) return;
         if (OwnPrompt != null && (++prompts % 2 == 0 || !Encourages)) OwnPrompt();
         else if (++encouragements % 2 == 1) Cues.IBeleveInyou();
         else Cues.YouCanDoIt();

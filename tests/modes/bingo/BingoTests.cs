@@ -111,10 +111,11 @@ public class BingoTests
         Assert.Equal(15, Answering(game).Length);
     }
 
-    [Fact]
-    public void A_child_who_hesitates_is_shown_the_field_again_and_again()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_child_who_hesitates_is_shown_the_field_again_and_again(bool hasSound)
     {
         var game = Playing();
+        game.Child[ChildSetting.LetterSound] = hasSound;
         var field = game.Bingo.CalledField.Object.Need<Animator>();
         for (var hint = 0; hint < 2; hint++)
         {
