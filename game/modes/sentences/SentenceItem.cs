@@ -23,16 +23,14 @@ public sealed class SentenceItem : Component
     public void Beckon()
     {
         if (Figure == null) Object.Need<Animator>().Trigger(Acting);
-        else Figure.Play(Acting);
+        else Act();
     }
 
-    public void PlayAlong()
+    public void PlayAlong() => Act(loops: Figure!.Idle == null);
+
+    void Act(bool loops = false)
     {
-        if (Figure!.Idle is { } idle)
-        {
-            Figure.Play(Acting);
-            Figure.Queue(idle, loop: true);
-        }
-        else Figure.Play(Acting, loop: true);
+        Figure!.Play(Acting, loops);
+        if (Figure.Idle is { } idle) Figure.Queue(idle, loop: true);
     }
 }

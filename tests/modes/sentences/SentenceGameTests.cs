@@ -69,6 +69,19 @@ public class SentenceGameTests
         }
     }
 
+    [Theory, InlineData("Radio"), InlineData("Frog"), InlineData("Cow")]
+    public void Who_beckoned_to_a_quiet_child_waits_on_as_before(string name)
+    {
+        game.StartSentences();
+        var items = game.Sentences.Items;
+        while (items.Selected.Object.Name != name) items.BringNext();
+        var figure = items.Object.Below<Character>().Last();
+        var place = figure.PlaceOf("body");
+        game.WaitUntil(() => figure.Current?.Name == "Item_Action", atMost: 11);
+        game.Wait(figure.Length + 0.1);
+        Assert.Equal((figure.Idle ?? "Item_Action", place), (figure.Current!.Name, figure.PlaceOf("body")));
+    }
+
     [Fact]
     public void A_log_on_another_place_goes_back_with_a_no_and_one_in_the_water_without()
     {
