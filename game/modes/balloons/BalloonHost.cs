@@ -65,6 +65,7 @@ public sealed class BalloonHost : Component
     public IEnumerator FlyIn()
     {
         StopRoutines();
+        if (isLeaning) yield return Slide(WaitingX);
         isOut = isLeaning = false;
         fromEdge = null;
         Lion.Object.StopMoves();
@@ -117,9 +118,6 @@ public sealed class BalloonHost : Component
         PayNext();
     }
 
-    Tween Slide(float x)
-    {
-        var start = fromEdge!.Value;
-        return Lion.Object.Feed(SlideSeconds, way => fromEdge = float.Lerp(start, x, way)).Ease(Ease.Linear);
-    }
+    Tween Slide(float x) => Lion.Object.Change("from edge", () => fromEdge!.Value, value => fromEdge = value, x, SlideSeconds)
+        .Ease(Ease.Linear);
 }

@@ -166,6 +166,23 @@ public class BalloonTests
     }
 
     [Fact]
+    public void Who_still_leans_in_when_the_level_ends_slips_out_before_he_flies_in()
+    {
+        var game = Playing();
+        game.FinishBalloons();
+        game.Balloons.Host.Cheer();
+        game.WaitUntil(() => game.LionMove == "Entry_Thumbs_Up");
+        var x = 0f;
+        game.WaitUntil(() =>
+        {
+            if (game.LionMove == "Fan_On_Head_Step_1") return true;
+            x = LionAnimationGameplay.Instance.Object.StagePlace.X;
+            return false;
+        });
+        Assert.True(x < -game.World.StageSize.X / 2 - 200);
+    }
+
+    [Fact]
     public void After_the_clouds_Zibbo_stands_on_his_islet_as_before()
     {
         var game = GameDriver.AtHome();
