@@ -31,10 +31,11 @@ public sealed class TrainHelp : GameHelp
 
     void ShowHand()
     {
+        hasHelped = true;
         var game = Object.Need<CVCCWordsMode_GamePlay>();
         var wagon = Array.Find(game.Train.Wagons, wagon => !wagon.IsFull);
-        if (wagon == null || game.Ground.Find(wagon.Letter) is not { } letter) return;
-        hasHelped = true;
+        // Whoever took a letter before all had appeared is busy with it.
+        if (wagon == null || game.Ground.Carried != null || game.Ground.Find(wagon.Letter) is not { } letter) return;
         RaiseHand().ShowCarry(letter.Face.Object, wagon.Place);
     }
 }

@@ -84,6 +84,19 @@ public class TrainTests
     }
 
     [Fact]
+    public void The_hand_waits_for_a_child_who_took_a_letter_before_all_had_appeared()
+    {
+        game.StartMode(Mode.CVCCWords);
+        game.WaitUntil(() => Visit.Ground.Object.Children.Count(letter => letter.On) == 3);
+        var taken = Visit.Ground.Object.Children.First(letter => letter.On);
+        game.Hold(taken.StagePlace);
+        game.MoveTo(Vector2.Zero, 3);
+        Assert.Equal((taken, false), (Visit.Ground.Carried?.Object, game.Shows("handhelp")));
+        game.LetGo();
+        Assert.Equal(15, game.WaitFor("handhelp"), tolerance: 0.1);
+    }
+
+    [Fact]
     public void Left_while_the_word_gathers_it_falls_silent_at_once()
     {
         Start();
