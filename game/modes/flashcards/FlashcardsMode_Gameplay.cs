@@ -45,7 +45,6 @@ public sealed class FlashcardsMode_Gameplay : WordMode
         {
             Object.Need<Group>().Interactable = value;
             Buttons.ScaleTo(value ? 1 : WaitingScale, 0.25f).Ease(value ? Ease.BackOut : Ease.QuadOut);
-            btn_Previous.Object.On = currentWordIndex > 0;
         }
     }
 
@@ -151,6 +150,7 @@ public sealed class FlashcardsMode_Gameplay : WordMode
 
     IEnumerator Leaf(bool isBack)
     {
+        btn_Previous.Object.ScaleTo(currentWordIndex > 0 ? 1 : 0, 0.25f).Ease(Ease.SineInOut);
         yield return Cards.PlayCardAnimation(isBack, Word);
         yield return ReadWord(isNew: !isBack);
     }

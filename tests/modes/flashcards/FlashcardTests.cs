@@ -54,6 +54,7 @@ public class FlashcardTests
             game.Spoken();
             game.Press(button);
             game.Wait(0.28);
+            Assert.Equal(1, game["btn_Previous"].Scale.X, tolerance: 0.01);
             var way = card.Scale.X < 0.8f ? "small" : card.TurnY != 0 ? "upright" : card.Place.X != 0 ? "far out" : "";
             Assert.True(card.TurnY * (button == "btn_Next" ? 1 : -1) >= 0);
             game.WaitForCard();
@@ -98,7 +99,7 @@ public class FlashcardTests
         Assert.False(game.HasHeard("party-ends"));
 
         Start();
-        Assert.False(game.Shows("btn_Previous"));
+        Assert.Equal(0, game["btn_Previous"].Scale.X);
         GoOn();
         var second = Visit.Word;
         GoOn();
