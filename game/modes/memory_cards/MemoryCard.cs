@@ -40,7 +40,7 @@ public sealed class MemoryCard : Component
 
     public void Close()
     {
-        IsOpen = false;
+        IsOpen = RightRing.On = false;
         Object.Need<Animator>().Trigger("MemoryCardClose");
     }
 

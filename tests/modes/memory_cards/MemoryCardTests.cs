@@ -165,11 +165,14 @@ public class MemoryCardTests
         game.FindPairs();
         game.WaitForCards();
         game.Turn(Cards(game)[0]);
+        game.Turn(Partner(game, Cards(game)[0]));
+        game.Turn(Cards(game).First(card => !card.IsOpen));
         game.WaitForGate();
         game.OpenVowelChooser();
         game.Use("SelectVowelsPopUp/Panel/SelectAll");
         game.Press("Panel/Close");
         game.WaitUntil(() => !game.MemoryCards.IsPlayable);
+        Assert.DoesNotContain(Cards(game), card => card.RightRing.On);
         game.WaitForCards();
         Assert.All(Cards(game), card => Assert.Equal(('a', false), (card.Word[1], card.IsOpen)));
         game.FindPairs();
