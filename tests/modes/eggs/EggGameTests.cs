@@ -4,7 +4,7 @@ public class EggGameTests
 {
     const string Words = "Sound/Orlenta/WordSound/";
 
-    readonly GameDriver game = GameDriver.AtHome();
+    readonly GameDriver game = GameDriver.AtHome(null, ("IsKeyboardHelpShown", 1));
 
     EggAndDinoMode_GamePlay Visit => game.Eggs;
     string[] Spoken => [.. game.Heard.Where(clip => clip.StartsWith(Words)).Select(clip => clip[Words.Length..].ToLower())];
@@ -61,6 +61,14 @@ public class EggGameTests
         }
         Assert.True(Visit.TakesTaps && !game.Shows("Btn_Next"));
         FinishRun();
+    }
+
+    [Fact]
+    public void After_a_run_the_keys_find_Next()
+    {
+        game.StartMode(Mode.EggAndDino);
+        FinishRun();
+        Assert.Equal("Btn_Next", game.Keys(Key.Tab));
     }
 
     [Fact]
