@@ -71,5 +71,5 @@ public sealed class Recorder : ISpeaker
         }
     }
 
-    float[] Read(Clip clip) => read.TryGetValue(clip, out var samples) ? samples : read[clip] = Samples.Of(clip, Rate);
+    internal float[] Read(Clip clip) => read.TryGetValue(clip, out var samples) ? samples : read[clip] = Samples.Of(clip, Rate);
 }

@@ -20,9 +20,33 @@ public class MixerTests
     [Theory, MemberData(nameof(Games))]
     public void In_every_game_and_place_all_that_tells_something_is_heard_clearly(string game)
     {
-        var lines = SpokenLine.In(Rounds.Record(game, out var played), played.World.Sound).ToList();
+        var lines = SpokenLine.In(Rounds.Play(game)).ToList();
         Assert.NotEmpty(lines);
-        Assert.DoesNotContain(lines, line => line.Lead < SpokenLine.Bar);
+        Assert.DoesNotContain(lines, line => !line.IsClear);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 2, false, true)]
+    [InlineData(0.3f, 0, 2, false, false)]
+    [InlineData(1, 1, 2, false, false)]
+    [InlineData(1, 0, 1.2, false, false)]
+    [InlineData(1, 0, 1.2, true, true)]
+    public void A_line_is_clear_if_its_first_and_its_last_word_are_or_the_player_went_on(
+        float voiceAtFirst, float noiseAtFirst, double stopsAfter, bool isTouched, bool isClear)
+    {
+        var player = new Driver(world);
+        var round = new Round(player);
+        source.Fade(voiceAtFirst, 0);
+        source.Play(Clip.FromText(Instruction));
+        var noise = round.Recording.Play(Clip.FromText("Sound/music/home"), then: null, from: 5, noiseAtFirst);
+        player.Wait(0.4);
+        source.Fade(1, 0);
+        noise.Stop();
+        player.Wait(stopsAfter - 0.4);
+        if (isTouched) player.PressAt(default);
+        source.Stop();
+        player.Wait(1);
+        Assert.Equal(isClear, SpokenLine.In(round).Single().IsClear);
     }
 
     [Theory]

@@ -1,23 +1,20 @@
 namespace Orlenta.Tools;
 
-/// <summary>Keeps what lies between two frequencies of a stereo sound: where speech is told apart.</summary>
-public sealed class Band(double low, double high)
+/// <summary>Keeps what lies between two frequencies of a stereo sound: where speech is told apart, from its vowels to its s.</summary>
+public static class Band
 {
+    const double Low = 300, High = 12000;
+
     // Two steps of each kind make a filter of fourth order that is flat in between.
     static readonly double[] steepness = [0.5412, 1.3066];
 
-    /// <summary>Letters that are mostly hiss have little in the band of speech.</summary>
-    static readonly Band speech = new(300, 4000), hiss = new(300, 12000);
-
-    public static Band Of(Clip clip) => clip.Name is "sss" or "zzz" or "vvv" or "xxx" ? hiss : speech;
-
-    public float[] Filter(float[] samples)
+    public static float[] Filter(float[] samples)
     {
         var result = (float[])samples.Clone();
         foreach (var q in steepness)
         {
-            Pass(result, low, q, isHigh: true);
-            Pass(result, high, q, isHigh: false);
+            Pass(result, Low, q, isHigh: true);
+            Pass(result, High, q, isHigh: false);
         }
         return result;
     }

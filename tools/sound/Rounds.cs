@@ -40,15 +40,14 @@ public static class Rounds
 
     public static IEnumerable<string> Names => rounds.Keys;
 
-    public static Recorder Record(string name, out GameDriver game)
+    public static Round Play(string name)
     {
         if (!rounds.TryGetValue(name, out var play))
             throw new FormatException($"there is no game \"{name}\"; choose from {string.Join(", ", Names)}");
-        game = beginnings.GetValueOrDefault(name, static () => GameDriver.AtHome())();
-        var recorder = new Recorder();
-        game.World.Sound.Speaker = recorder;
+        var game = beginnings.GetValueOrDefault(name, static () => GameDriver.AtHome())();
+        var round = new Round(game);
         play(game);
-        return recorder;
+        return round;
     }
 
     // The four friends greet, then Zibbo and Obbi in turn.
@@ -136,9 +135,14 @@ public static class Rounds
         }
     }
 
+    // She begins just before Zibbo explains the game. Later she thinks, and hears it again.
     static void FindRhymes(GameDriver game)
     {
         game.StartMode(Mode.RhymingWords);
+        game.WaitForBubbles();
+        game.Wait(0.4);
+        game.FindRhymes();
+        game.PressNext();
         game.Wait(60);
         game.FindRhymes();
         game.WaitForNext();
