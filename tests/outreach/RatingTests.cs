@@ -32,6 +32,20 @@ public class RatingTests
     }
 
     [Fact]
+    public void A_press_that_slips_off_its_star_just_then_only_puts_the_choice_off()
+    {
+        game.Open("StarForGame");
+        var edge = game["star_4"].StagePlace + new Vector2(44, 0);
+        game.Press("star_4");
+        game.Wait(1.9);
+        game.Hold(edge);
+        game.Wait(0.2);
+        game.MoveTo(edge + new Vector2(6, 0));
+        game.LetGo();
+        game.WaitUntil(() => game.TopScreen == FeedbackForm.Screen, atMost: 2);
+    }
+
+    [Fact]
     public void Fewer_stars_ask_for_feedback_which_is_thanked_for_only_when_it_has_arrived()
     {
         for (var stars = 1; stars <= 4; stars++)

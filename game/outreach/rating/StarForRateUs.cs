@@ -46,9 +46,10 @@ public sealed class StarForRateUs : Component, IDrag
         CallIn(nameof(Report), StandsFor);
     }
 
-    // Whoever presses one just then chooses anew.
+    // Whoever presses one just then may choose anew.
     void Report()
     {
-        if (!Stars.Any(star => star.Need<Button>().IsPressed)) Rated?.Invoke(curr_Star);
+        if (Stars.Any(star => star.Need<Button>().IsPressed)) CallIn(nameof(Report), StandsFor);
+        else Rated?.Invoke(curr_Star);
     }
 }
