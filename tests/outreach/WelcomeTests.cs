@@ -81,6 +81,23 @@ public class WelcomeTests
     }
 
     [Fact]
+    public void A_message_that_is_heard_late_is_heard_to_its_end()
+    {
+        var other = GameDriver.AtHome();
+        other.Open("OurStoryScreen");
+        var card = new Recorder { IsReady = false };
+        other.World.Sound.Speaker = card;
+        other.Press("Sound_2");
+        other.Wait(0.4);
+        card.IsReady = true;
+        other.WaitUntil(() => !other.Shows("PlayMode"), atMost: 60);
+        other.Wait(1);
+        var message = card.Sounds.Single(sound => sound.Clip.Name == "Speech_2");
+        var (begin, end) = card.Span(message);
+        Assert.Equal(message.Clip.Length, (end - begin) / (double)Recorder.Rate, tolerance: 0.02);
+    }
+
+    [Fact]
     public void The_strip_stands_still_for_who_listens_and_turns_again_once_somebody_has_turned_it_or_left()
     {
         game.WaitForGate();

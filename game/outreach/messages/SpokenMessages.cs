@@ -101,11 +101,11 @@ public sealed class SpokenMessages : Component
         }
     }
 
-    // The strip stays held: the page that was listened to isn't taken away.
+    // The strip stays held: the page that was listened to isn't taken away. The voice may ring out, since a busy machine is late
+    // with it; the next message cuts it off, and so does leaving the page.
     void Close()
     {
         StopRoutine(nameof(Follow));
-        Voice.Stop();
         if (isSpeaking) AudioManager.StartBackgroundMusicinOurStory();
         isSpeaking = false;
         open?.Open(false);
