@@ -52,7 +52,8 @@ public class RatingTests
         {
             game.Open("StarForGame");
             Assert.Equal(stars % 2 == 1, game.Shows("Panel/Hint"));
-            game.Press($"star_{stars}");
+            if (stars < 3) game.Press($"star_{stars}");
+            else game.Drag(game["star_1"], game[$"star_{stars}"].StagePlace);
             game.WaitUntil(() => game.TopScreen == FeedbackForm.Screen, atMost: 2.1);
             game.Wait(1);
             Assert.Equal((stars, stars, 6), (Device.GivenStars.Value, Device.Dislikes.Value, Device.NextAutomaticStars.Value));

@@ -127,12 +127,17 @@ public class WelcomeTests
     }
 
     [Fact]
-    public void A_message_that_was_left_while_it_came_is_as_it_was()
+    public void The_strip_waits_while_a_message_comes_and_one_that_was_left_meanwhile_is_as_it_was()
     {
         using var delivery = new ScratchFolder();
         using var data = new ScratchFolder();
-        delivery.PutPack("speechfounder", "art/blank.svg", seconds: 4);
+        delivery.PutPack("speechfounder", "art/blank.svg", seconds: 10);
         var other = GameDriver.AtHome(new() { PackDelivery = delivery.Location, Files = data.Files });
+        other.Open("OurStoryScreen");
+        other.Use("Sound_1");
+        other.Wait(6);
+        Assert.Equal(1, other["Top/Window"].Need<Pager>().Page);
+        StackManager.Instance.CloseAll();
         other.Open(ParentMenu.Screen);
         other.Use("Sound_1");
         Assert.True(other.Shows("DownloadProgress"));
