@@ -3,7 +3,7 @@ namespace Orlenta.Outreach;
 /// <summary>Shows the film of the story, and gets it first if it isn't there. A press on the picture brings the pause button.</summary>
 public sealed class OurStory_Video : Component, IAnswersBack
 {
-    const float PauseButtonTime = 3, SecondsOfFullBar = 100, LeastToRate = 15, EndGate = 0.5f;
+    const float PauseButtonTime = 3, SecondsOfFullBar = 100, LeastToRate = 15;
 
     /// <summary>The family has found the story, and needn't be pointed to it any more.</summary>
     public static readonly PerWorldEvent OnSeen = new();
@@ -150,7 +150,7 @@ public sealed class OurStory_Video : Component, IAnswersBack
     void OnVideoPlayFinished()
     {
         FillBar.Value = 1;
-        GameController.Instance.DisableInputForDelay(EndGate);
+        GameController.Instance.IgnoreLatePress();
         Show(btn_Replay);
     }
 
