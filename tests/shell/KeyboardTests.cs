@@ -163,7 +163,10 @@ public class KeyboardTests
         game.Machine.IsOnline = true;
         game.WaitUntil(() => !game.Shows("Offline/Mark"), atMost: 15.1);
         Assert.Equal(StackManager.HomeScreen, game.TopScreen);
+        // Meant for the popup, which has just gone.
+        game.PressAt(game["Btn_CVCMode/Boggi"].StagePlace);
         Assert.Equal(3, game.WaitUntil(() => !game.Shows("Offline")), 0.1);
+        Assert.Equal(StackManager.HomeScreen, game.TopScreen);
 
         game.Machine.IsOnline = false;
         game.WaitFor("Offline/Mark", atMost: 15.1);
