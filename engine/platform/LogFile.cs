@@ -16,7 +16,7 @@ public sealed class LogFile(string path)
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
                 text = text[..Math.Min(text.Length, Longest)];
                 if (new FileInfo(path) is { Exists: true } file && file.Length + text.Length > Longest)
-                    file.MoveTo(DataFolder.Before(path), overwrite: true);
+                    file.MoveTo(path + ".before", overwrite: true);
                 File.AppendAllText(path, $"{DateTime.Now:s} {text}\n");
             }
             catch (Exception refusal) when (Disk.IsRefusal(refusal)) { }

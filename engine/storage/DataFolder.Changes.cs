@@ -81,7 +81,7 @@ public sealed partial class DataFolder
     /// <summary>The last chance for whatever waits.</summary>
     internal void Finish()
     {
-        try { ReadAgain(); }
+        try { ReadAgain(isLastChance: true); }
         finally { Flush(); }
         WritesBesideFrames = false;
     }
@@ -110,23 +110,24 @@ public sealed partial class DataFolder
         }
     }
 
-    // Writing what a file holds already would only push its version before out.
     bool Store(string name, byte[]? content)
     {
-        if (content == null ? !IsStored(name) : IsStored(name) && ReadStored(name, isRefusing).AsSpan().SequenceEqual(content))
-            return true;
+        if (content == null ? !IsStored(name) : Holds(name, content) && Holds(Twin(name), content)) return true;
         if (Location != null)
         {
             return IsOurs() && Disk.Try(() =>
             {
                 if (content == null) Disk.Delete(PathOf(name));
-                else Disk.Replace(PathOf(name), content, PathOf(Before(name)));
+                else Disk.Replace(PathOf(name), PathOf(Twin(name)), content);
             }, isKnown: isRefusing);
         }
-        if (memory.TryRemove(name, out var old) && content != null) memory[Before(name)] = old;
-        if (content != null) memory[name] = content;
+        if (content == null) memory.TryRemove(name, out _);
+        else memory[name] = memory[Twin(name)] = content;
         return true;
     }
+
+    bool Holds(string name, byte[] content) =>
+        IsStored(name) && ReadStored(name, isKnown: isRefusing) is { } stored && stored.AsSpan().SequenceEqual(content);
 
     // The claim file is never deleted. Where it could not be made at the start and exists by now, another copy has been here.
     bool IsOurs() => around?.IsOurs() ?? claim != null || Disk.Try(() =>

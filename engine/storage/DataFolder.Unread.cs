@@ -10,8 +10,8 @@ public sealed partial class DataFolder
     public bool IsUnread(string name) => unread.ContainsKey(name);
 
     /// <summary>
-    /// The newest version that <paramref name="parse"/> accepts: the file, else the version before, which then takes its
-    /// place. A version it answers with null is set aside; one that can't be read just now is left as it is.
+    /// The file if <paramref name="parse"/> accepts it, else its twin, which then takes its place. One that it answers with null
+    /// is set aside; one that can't be read just now is left as it is.
     /// </summary>
     /// <param name="whenReadable">
     /// Called once such a version can be read. Whoever played on without it recovers it again, and carries over what has changed
@@ -24,14 +24,19 @@ public sealed partial class DataFolder
     public T? RecoverBytes<T>(string name, Func<byte[], T?> parse, Action? whenReadable = null) where T : class
     {
         unread.Remove(name);
-        // A broken file would keep its place, and nothing be saved there. Where neither version can be read, more may be amiss.
-        if (IsBroken(name) && RefusalOf(Before(name)) == null) SetAside(name);
-        foreach (var version in (string[])[name, Before(name)])
+        // With a twin nothing is lost by that. Without one it is worth waiting.
+        if (Exists(Twin(name))) MakeWay(name);
+        foreach (var version in (string[])[name, Twin(name)])
         {
             var content = ReadOwn(version);
             if (content != null && parse(content) is { } parsed)
             {
-                if (version != name) Write(name, content);
+                if (version != name)
+                {
+                    Write(name, content);
+                    // A kill before the next frame would leave a child without her document.
+                    Flush();
+                }
                 return parsed;
             }
             if (content != null) SetAside(version);
@@ -40,10 +45,21 @@ public sealed partial class DataFolder
         return null;
     }
 
-    void ReadAgain()
+    void ReadAgain(bool isLastChance = false)
     {
         foreach (var (name, whenReadable) in unread.ToArray())
-            if (!IsAway && RefusalOf(name) == null && RefusalOf(Before(name)) == null) whenReadable?.Invoke();
+        {
+            if (isLastChance) MakeWay(name);
+            if (IsAway || RefusalOf(Exists(name) ? name : Twin(name)) != null) continue;
+            // The one before may have deleted it.
+            if (unread.Remove(name)) whenReadable?.Invoke();
+        }
+    }
+
+    // A broken file would keep its place, and nothing be saved there. Where the twin can't be read either, more may be amiss.
+    void MakeWay(string name)
+    {
+        if (IsBroken(name) && RefusalOf(Twin(name)) == null) SetAside(name);
     }
 
     // A folder on a stick or in a network may come back, with all that is in it. In one that can't be read no file seems to be.

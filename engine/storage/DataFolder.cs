@@ -8,7 +8,8 @@ namespace Orlenta.Engine;
 /// </summary>
 public sealed partial class DataFolder : IDisposable
 {
-    const string BeforeEnding = ".before";
+    // In an older folder it may still be the version before the last write.
+    const string TwinEnding = ".before";
     const string AsideEnding = ".aside";
 
     // Far more than any game writes; what is longer came from elsewhere.
@@ -36,8 +37,8 @@ public sealed partial class DataFolder : IDisposable
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         application);
 
-    /// <summary>The name under which the version before the last write is kept.</summary>
-    public static string Before(string name) => name + BeforeEnding;
+    /// <summary>The name under which the same is kept once more. At no moment is that one older than the file.</summary>
+    public static string Twin(string name) => name + TwinEnding;
 
     public string PathOf(string name) => Path.Combine(Location ?? "", name);
 
@@ -75,7 +76,7 @@ public sealed partial class DataFolder : IDisposable
 
     /// <summary>
     /// Writes a file for another program, which can't read what waits in memory: now or, with false, never. A refusal holds
-    /// up no other change, and no version before is kept.
+    /// up no other change, and there is no twin.
     /// </summary>
     public bool Export(string name, byte[] content)
     {
@@ -84,11 +85,11 @@ public sealed partial class DataFolder : IDisposable
         return true;
     }
 
-    /// <summary>Deletes a file and its version before.</summary>
+    /// <summary>Deletes a file and its twin.</summary>
     public void Delete(string name)
     {
         unread.Remove(name);
-        changes.AddDeletion(Before(name));
+        changes.AddDeletion(Twin(name));
         changes.AddDeletion(name);
         if (!WritesBesideFrames) Flush();
     }
@@ -128,7 +129,8 @@ public sealed partial class DataFolder : IDisposable
 
     bool IsStored(string name) => memory.ContainsKey(name) || IsOnDisk(name);
 
-    bool IsTooLong(string name) => IsReadFromDisk(name) && new FileInfo(PathOf(name)).Length > LongestFile;
+    bool IsTooLong(string name) =>
+        IsReadFromDisk(name) && new FileInfo(PathOf(name)) is { Exists: true, Length: > LongestFile };
 
     // What still waits to be saved is read from memory, whatever has become of the file.
     bool IsReadFromDisk(string name) => changes.Of(name) == null && IsOnDisk(name);

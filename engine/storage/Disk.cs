@@ -57,16 +57,16 @@ static class Disk
     }
 
     /// <summary>
-    /// Writes beside the file and then takes its place in one step: a stop at any moment leaves a whole one. The old version is
-    /// kept first, in the same way.
+    /// Writes beside the file and then takes its place in one step: a stop at any moment leaves a whole one. The twin gets the same
+    /// first.
     /// </summary>
-    public static void Replace(string file, byte[] content, string keepOldAs)
+    public static void Replace(string file, string twin, byte[] content)
     {
         var fresh = WriteBeside(file, content);
         Insist(() =>
         {
-            // One that can't be read is not worth keeping, and must not hold up all that is saved.
-            Try(() => Move(WriteBeside(keepOldAs, File.ReadAllBytes(file)), keepOldAs), isKnown: true);
+            // One that can't be written must not hold up all that is saved.
+            Try(() => Move(WriteBeside(twin, content), twin), isKnown: true);
             Move(fresh, file);
         });
     }

@@ -18,48 +18,57 @@ public sealed class DamagedDataTests : IDisposable
 
     public static IEnumerable<object[]> Damages =>
         from damage in (string[])[Missing, "", "\0\0\0", HalfWritten, Foreign]
-        from beforeToo in (bool[])[false, true]
-        select new object[] { damage, beforeToo };
+        from twinToo in (bool[])[false, true]
+        select new object[] { damage, twinToo };
 
     [Theory, MemberData(nameof(Damages))]
-    public void A_lost_document_comes_back_from_the_version_before_else_from_the_template(string damage, bool beforeToo)
+    public void A_lost_document_comes_back_from_its_twin_else_from_the_template(string damage, bool twinToo)
     {
         var sibling = File.GetLastWriteTimeUtc(folder["Sam.xml"]);
-        Damage("Mia.xml", damage, beforeToo);
+        Damage("Mia.xml", damage, twinToo);
         var store = BareStore.Start(folder.Files);
         Assert.Equal("Mia", store.CurrentName);
-        Assert.Equal($"Child 1=1, Sam=2, Mia={(beforeToo ? 0 : 3)}", store.Everybody());
+        Assert.Equal($"Child 1=1, Sam=2, Mia={(twinToo ? 0 : 4)}", store.Everybody());
         Assert.Equal(sibling, File.GetLastWriteTimeUtc(folder["Sam.xml"]));
         if (damage != Missing) Assert.Equal(damage, folder.Files.ReadText("Mia.xml.1.aside"));
     }
 
+    [Fact]
+    public void A_twin_that_has_fallen_behind_catches_up_at_the_next_start()
+    {
+        folder.Put(DataFolder.Twin("Mia.xml"), folder.Files.ReadText("Sam.xml")!);
+        BareStore.Start(folder.Files);
+        File.Delete(folder["Mia.xml"]);
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(folder.Reopen()).Everybody());
+    }
+
     [Theory, MemberData(nameof(Damages))]
-    public void A_lost_list_names_every_child_again(string damage, bool beforeToo)
+    public void A_lost_list_names_every_child_again(string damage, bool twinToo)
     {
         BareStore.Start(folder.Files).Rename("Sam", "mia");
         folder.Put("Shopping.xml", Foreign);
         // Two that are alike may be two children.
         folder.Put("Zoe.xml", folder.Files.ReadText("Mia.xml")!);
-        Damage("UserData.xml", damage, beforeToo);
+        Damage("UserData.xml", damage, twinToo);
         var store = BareStore.Start(folder.Files);
         Assert.Equal("Mia", store.CurrentName);
-        Assert.Equal("Child 1=1, Mia=4, Zoe=4, mia=2", store.Everybody());
+        Assert.Equal(twinToo ? "Child 1=1, Mia=4, Zoe=4, mia=2" : "Child 1=1, mia=2, Mia=4, Zoe=4", store.Everybody());
     }
 
     [Fact]
     public void A_child_whose_document_was_damaged_along_with_the_list_is_still_found()
     {
-        Damage("UserData.xml", Missing, beforeToo: true);
-        Damage("Sam.xml", HalfWritten, beforeToo: false);
+        Damage("UserData.xml", Missing, twinToo: true);
+        Damage("Sam.xml", HalfWritten, twinToo: false);
         Assert.Contains("Sam", BareStore.Start(folder.Files).Names);
     }
 
     [Theory, MemberData(nameof(Damages))]
-    public void Lost_preferences_cost_no_child(string damage, bool beforeToo)
+    public void Lost_preferences_cost_no_child(string damage, bool twinToo)
     {
-        Damage("preferences.json", damage, beforeToo);
+        Damage("preferences.json", damage, twinToo);
         var store = BareStore.Start(folder.Files);
-        if (beforeToo) Assert.Equal("Mia", store.CurrentName);
+        if (twinToo) Assert.Equal("Mia", store.CurrentName);
         Assert.Equal("Child 1=1, Sam=2, Mia=4", store.Everybody());
     }
 
@@ -71,7 +80,7 @@ public sealed class DamagedDataTests : IDisposable
             + string.Concat(Enumerable.Repeat("</a>", Depth)) + "</Prefference></StudentData>");
         if (!isNested)
             using (var file = File.OpenWrite(folder["Mia.xml"])) file.SetLength(3L << 30);
-        Assert.Equal("Child 1=1, Sam=2, Mia=3", BareStore.Start(folder.Files).Everybody());
+        Assert.Equal("Child 1=1, Sam=2, Mia=4", BareStore.Start(folder.Files).Everybody());
         Assert.True(folder.Files.Exists("Mia.xml.1.aside"));
     }
 
@@ -101,7 +110,7 @@ public sealed class DamagedDataTests : IDisposable
         Assert.Equal(oldName == "Mia" ? name : "Mia", store.CurrentName);
         var everybody = store.Everybody();
         Assert.Equal("Child 1=1, Sam=2, Mia=4".Replace(oldName, name), everybody);
-        Damage("UserData.xml", Missing, beforeToo: true);
+        Damage("UserData.xml", Missing, twinToo: true);
         Assert.Equal(everybody.Split(", ").Order(), BareStore.Start(folder.Files).Everybody().Split(", ").Order());
     }
 
@@ -160,12 +169,12 @@ public sealed class DamagedDataTests : IDisposable
     }
 
     [LinuxTheory]
-    [InlineData("Mia.xml", 4), InlineData("Mia.xml.before"), InlineData("Sam.xml"), InlineData("UserData.xml")]
+    [InlineData("Mia.xml"), InlineData("Mia.xml.before"), InlineData("Sam.xml"), InlineData("UserData.xml")]
     [InlineData("preferences.json"), InlineData("cipher.key"), InlineData("in-use")]
-    public void A_file_that_can_never_be_read_again_keeps_nothing_from_being_saved(string file, int afterwards = 6)
+    public void A_file_that_can_never_be_read_again_costs_nothing_and_keeps_nothing_from_being_saved(string file)
     {
         folder.Files.Write("cipher.key", "old");
-        foreach (var score in (int[])[5, afterwards])
+        foreach (var score in (int[])[5, 6])
         {
             File.Delete(folder[file]);
             // Not even a user who may read everything comes to the end of this link.
@@ -220,9 +229,9 @@ public sealed class DamagedDataTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    void Damage(string file, string damage, bool beforeToo)
+    void Damage(string file, string damage, bool twinToo)
     {
-        foreach (var version in beforeToo ? [file, DataFolder.Before(file)] : (string[])[file])
+        foreach (var version in twinToo ? [file, DataFolder.Twin(file)] : (string[])[file])
         {
             if (damage == Missing) File.Delete(folder[version]);
             else folder.Put(version, damage);

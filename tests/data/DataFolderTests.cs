@@ -22,12 +22,7 @@ public sealed class DataFolderTests : IDisposable
     {
         folder.Put("in-use", "");
         var scanner = File.Open(folder["in-use"], FileMode.Open, FileAccess.Read, FileShare.None);
-        // A thread of its own, because a busy machine may let the others wait for longer than the game does.
-        new Thread(() =>
-        {
-            Thread.Sleep(TimeSpan.FromSeconds(0.1));
-            scanner.Dispose();
-        }).Start();
+        InAMoment(scanner.Dispose);
         Assert.False(folder.Files.IsReadOnly);
     }
 
@@ -39,24 +34,31 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
-    public async Task While_a_file_is_written_neither_it_nor_its_version_before_is_ever_missing()
+    public async Task While_a_file_is_written_its_twin_is_never_older_and_neither_is_ever_missing()
     {
-        string[] versions = ["Sam.xml", DataFolder.Before("Sam.xml")];
-        foreach (var text in (string[])["first", "second"]) folder.Files.Write("Sam.xml", text);
+        folder.Files.Write("Sam.xml", "0");
         using var stop = new CancellationTokenSource();
         var watching = Task.Factory.StartNew(() =>
         {
-            var missing = 0;
-            while (!stop.IsCancellationRequested) missing += versions.Count(version => !File.Exists(folder[version]));
-            return missing;
+            while (!stop.IsCancellationRequested)
+                Assert.InRange(TimeIn("Sam.xml"), 0, TimeIn(DataFolder.Twin("Sam.xml")));
         }, TaskCreationOptions.LongRunning);
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 0.5;)
             folder.Files.Write("Sam.xml", $"{watch.ElapsedTicks}");
         stop.Cancel();
-        Assert.Equal(0, await watching);
+        await watching;
+
+        long TimeIn(string file) => long.Parse(File.ReadAllText(folder[file]));
     }
 
     public void Dispose() => folder.Dispose();
+
+    // On a thread of its own, because a busy machine may let the others wait for longer than the game does.
+    static Task InAMoment(Action step) => Task.Factory.StartNew(() =>
+    {
+        Thread.Sleep(TimeSpan.FromSeconds(0.1));
+        step();
+    }, TaskCreationOptions.LongRunning);
 
     async Task StartPairs(Action<string> prepare)
     {

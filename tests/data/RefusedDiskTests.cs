@@ -10,20 +10,17 @@ public sealed class RefusedDiskTests : IDisposable
     public RefusedDiskTests()
     {
         BareStore.WithChildren(folder.Files, "Sam", "Mia");
-        // So that the version before is older.
         StudentData[ChildScore.FinalScore] = 4;
     }
 
-    [Theory]
-    [InlineData("Mia.xml", "Child 1=1, Sam=2, Mia=3"), InlineData("Sam.xml", "Child 1=1, Sam=0, Mia=4")]
-    [InlineData("UserData.xml", "Child 1=1, Sam=2, Mia=4"), InlineData("preferences.json", "Child 1=1, Sam=2, Mia=4")]
-    public void A_healthy_file_that_another_program_holds_is_played_around_and_left_as_it_was(string file, string meanwhile)
+    [Theory, InlineData("Mia.xml"), InlineData("Sam.xml"), InlineData("UserData.xml"), InlineData("preferences.json")]
+    public void A_healthy_file_that_another_program_holds_is_played_around_and_left_as_it_was(string file)
     {
         var healthy = File.ReadAllText(folder[file]);
         using (Hold(file))
         {
             var store = BareStore.Start(folder.Files);
-            Assert.Equal(meanwhile, store.Everybody());
+            Assert.Equal("Child 1=1, Sam=2, Mia=4", store.Everybody());
             store.SwitchTo("Mia");
             StudentData[ChildScore.GiftScore]++;
             store.World.Quit();
@@ -39,7 +36,7 @@ public sealed class RefusedDiskTests : IDisposable
     {
         xdocument_handling store;
         using (Hold(file))
-        using (Hold(DataFolder.Before(file)))
+        using (Hold(DataFolder.Twin(file)))
         {
             store = BareStore.Start(folder.Files);
             store.CreateNewStudent("Zoe");
@@ -60,12 +57,56 @@ public sealed class RefusedDiskTests : IDisposable
         Assert.Equal("Child 1=1, Samira=2, Mia=5, Zoe=0", store.Everybody());
     }
 
+    // Not even a user who may read everything comes to the end of such a link.
+    [LinuxTheory, InlineData(true, 5), InlineData(false, 1)]
+    public void A_document_without_a_twin_has_time_until_the_end_to_be_read(bool isReadLater, int score)
+    {
+        File.Delete(folder[DataFolder.Twin("Mia.xml")]);
+        File.Move(folder["Mia.xml"], folder["refused"]);
+        File.CreateSymbolicLink(folder["Mia.xml"], folder["Mia.xml"]);
+        var store = BareStore.Start(folder.Files);
+        StudentData[ChildScore.FinalScore]++;
+        store.World.Run(20);
+        if (isReadLater) File.Move(folder["refused"], folder["Mia.xml"], overwrite: true);
+        store.World.Quit();
+        Assert.Equal($"Child 1=1, Sam=2, Mia={score}", BareStore.Start(folder.Reopen()).Everybody());
+    }
+
+    [Fact]
+    public void Old_data_that_another_program_held_is_taken_over_at_the_next_start()
+    {
+        folder.Put("SettingMenu.xml", """<SettingMenu><Setting><Hint value="false" /></Setting></SettingMenu>""");
+        Device.IsUpToDate.Value = false;
+        xdocument_handling store;
+        using (Hold("SettingMenu.xml")) store = BareStore.Start(folder.Files);
+        store.World.Run(1.1);
+        Assert.False(folder.Files.IsReadOnly);
+        Assert.True(StudentData[ChildSetting.Hint]);
+        BareStore.Start(folder.Reopen());
+        Assert.False(StudentData[ChildSetting.Hint]);
+    }
+
     [Theory]
     [InlineData("Mia.xml", "Child 1=1, Sam=2, Zoe=4"), InlineData("UserData.xml", "Child 1=1, Sam=2, Mia=4")]
     public void A_child_that_is_renamed_meanwhile_keeps_her_document(string file, string afterwards)
     {
         using (Hold(file)) BareStore.Start(folder.Files).Rename("Mia", "Zoe");
         Assert.Equal(afterwards, BareStore.Start(folder.Files).Everybody());
+    }
+
+    [Fact]
+    public void A_child_that_is_deleted_meanwhile_leaves_no_document()
+    {
+        xdocument_handling store;
+        using (Hold("UserData.xml"))
+        using (Hold("Sam.xml"))
+        {
+            store = BareStore.Start(folder.Files);
+            store.OnDeleteXml("Sam");
+        }
+        store.World.Run(1.1);
+        Assert.Equal("Child 1=1, Mia=4", store.Everybody());
+        Assert.False(File.Exists(folder["Sam.xml"]));
     }
 
     [LinuxFact]

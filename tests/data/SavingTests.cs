@@ -18,13 +18,22 @@ public sealed class SavingTests : IDisposable
     [Fact]
     public void A_finished_word_is_one_write_for_each_file()
     {
+        var writes = 0;
+        for (var change = 0; change < 3; change++)
+        {
+            folder.Files.Write("Zoe.xml", () =>
+            {
+                writes++;
+                return () => [];
+            });
+        }
         var before = File.ReadAllText(folder["Mia.xml"]);
         StudentData[ChildScore.Learning]++;
         StudentData.CollectWord("cat");
         StudentData.AddToReport("cat", "Spelling");
         Assert.Equal(before, File.ReadAllText(folder["Mia.xml"]));
         Save();
-        Assert.Equal(before, File.ReadAllText(folder["Mia.xml.before"]));
+        Assert.Equal(1, writes);
         Assert.Contains("\"cat\"", File.ReadAllText(folder["Mia.xml"]));
     }
 

@@ -184,6 +184,6 @@ public class StoreTests
         store.CreateNewStudent("Sam");
         store.Rename("Sam", "Mia");
         Assert.Equal("Child 1=1, Mia=0", store.Everybody());
-        Assert.Equal(["Mia.xml.1.aside", "Sam.xml.1.aside"], files.Names(".aside"));
+        Assert.Equal(["Mia.xml.1.aside", "Sam.xml.1.aside"], files.Names(".xml.1.aside"));
     }
 }

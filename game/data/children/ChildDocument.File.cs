@@ -12,7 +12,7 @@ public sealed partial class ChildDocument
     static XElement Template => XMLParser.Packaged("xml/Child 1", "StudentData");
 
     /// <summary>
-    /// Reads the file, else its version before, else starts from the template. After <paramref name="migrate"/> it gets
+    /// Reads the file, else its twin, else starts from the template. After <paramref name="migrate"/> it gets
     /// every declared value and whatever of the template it still lacks, so no reader needs a default.
     /// </summary>
     internal static ChildDocument Load(World world, string file, Action<ChildDocument>? migrate = null)
@@ -28,12 +28,9 @@ public sealed partial class ChildDocument
             ? parsed
             : null;
 
-    /// <summary>Writes it and its version before under another name. The old file stays until nothing lists it.</summary>
+    /// <summary>Writes it under another name. The old file stays until nothing lists it.</summary>
     internal void CopyTo(string file)
     {
-        // Only then is the version before the one of the last write.
-        world.Files.Flush();
-        if (world.Files.Read(DataFolder.Before(File)) is { } before) world.Files.Write(DataFolder.Before(file), before);
         File = file;
         Save();
     }

@@ -36,9 +36,9 @@ sealed class ChildList
     /// <summary>The file that a name not yet listed would get.</summary>
     public string FreeFileFor(string name) => ChildFiles.For(name, fileByName.Values);
 
-    /// <summary>A damaged one counts while its version before can be read, and so does one that can't be read just now.</summary>
+    /// <summary>A damaged one counts while its twin can be read, and so does one that can't be read just now.</summary>
     public bool IsDocument(string file) =>
-        ChildFiles.IsAllowed(file) && (IsDocumentIn(file) || IsDocumentIn(DataFolder.Before(file)));
+        ChildFiles.IsAllowed(file) && (IsDocumentIn(file) || IsDocumentIn(DataFolder.Twin(file)));
 
     /// <summary>The file isn't listed, and holds the same document as that child's.</summary>
     public bool IsCopy(string file, string name) =>
@@ -47,10 +47,10 @@ sealed class ChildList
 
     /// <summary>
     /// What renames that were cut short have left: a list that is made again would take each for one more child. A copy that the
-    /// family has made has no version before, and stays.
+    /// family has made has no twin, and stays.
     /// </summary>
     public List<string> FindLeftCopies() => [.. files.Names(ChildFiles.Ending)
-        .Where(file => files.Exists(DataFolder.Before(file)) && Names.Any(name => IsCopy(file, name)))];
+        .Where(file => files.Exists(DataFolder.Twin(file)) && Names.Any(name => IsCopy(file, name)))];
 
     /// <summary>Deletes a document that is no longer listed, and the picture beside it, once the stored list no longer names it.</summary>
     public void Discard(string file) => Do(() =>
@@ -105,7 +105,7 @@ sealed class ChildList
         {
             var (name, file) = (entry.Text("Name"), entry.Text("File"));
             if (!ChildFiles.IsAllowed(file) || fileByName.ContainsValue(file)) file = FormerFileOf(name);
-            // The version before may still name a child that has been renamed or deleted since.
+            // An older twin may still name a child that has been renamed or deleted since.
             if (name != "" && (isIntact || files.Exists(file))) fileByName.TryAdd(name, file);
             if (Has(name) && entry.Text("IsActive") == "true") MarkedActive = name;
         }

@@ -183,7 +183,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
     {
         var file = children.FreeFileFor(name);
         World.Files.SetAside(file);
-        World.Files.SetAside(DataFolder.Before(file));
+        World.Files.SetAside(DataFolder.Twin(file));
         return file;
     }
 }
