@@ -8,6 +8,8 @@ public sealed partial class DataFolder
     // A disk that refuses, or a program that holds a file, is left in peace for so long.
     const double SecondsBetweenTries = 1;
 
+    const string FirstClaim = "in-use", SecondClaim = "in-use.2";
+
     readonly Changes changes = new();
     readonly Lock writer = new();
 
@@ -17,7 +19,7 @@ public sealed partial class DataFolder
     Task writing = Task.CompletedTask;
     double sinceLastTry;
     volatile bool isRefusing;
-    string claimName = "in-use";
+    string claimName = FirstClaim;
     FileStream? claim;
     DataFolder? around;
 
@@ -32,7 +34,7 @@ public sealed partial class DataFolder
         var folder = new DataFolder(location);
         folder.isRefusing = !Disk.Try(() => Disk.Probe(location));
         // What nobody can open would keep every change from the disk. Deleting it could let in two copies that start together.
-        if (folder.IsBroken(folder.claimName)) folder.claimName += ".2";
+        if (!SpinWait.SpinUntil(() => !folder.IsBroken(FirstClaim), Disk.Patience)) folder.claimName = SecondClaim;
         try
         {
             Disk.Insist(() =>
@@ -44,7 +46,10 @@ public sealed partial class DataFolder
             Log.Warning(refusal.Message);
             folder.isRefusing = true;
         }
-        return folder;
+        // Whoever wasn't let at the first has the second.
+        if (!folder.IsHeld(folder.claimName == FirstClaim ? SecondClaim : FirstClaim)) return folder;
+        folder.Dispose();
+        return null;
     }
 
     public void Dispose()

@@ -68,5 +68,7 @@ public sealed partial class DataFolder
     // It can't be read, and there is nobody who might let go of it.
     bool IsBroken(string name) => !IsAway && RefusalOf(name) is { } refusal && !Disk.IsHeld(refusal);
 
+    bool IsHeld(string name) => RefusalOf(name) is { } refusal && Disk.IsHeld(refusal);
+
     Exception? RefusalOf(string name) => IsReadFromDisk(name) && !IsTooLong(name) ? Disk.RefusalOf(PathOf(name)) : null;
 }

@@ -8,7 +8,10 @@ static class Disk
     // "It is open elsewhere" in the words of Windows, Linux and macOS.
     const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(0.5), pause = TimeSpan.FromSeconds(0.02);
+    /// <summary>So long may a refusal hold up the game.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(0.5);
+
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.02);
 
     /// <param name="isKnown">A refusal is no news, and isn't logged again.</param>
     public static bool Try(Action step, bool isKnown = false)
@@ -96,7 +99,7 @@ static class Disk
         for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(pause))
         {
             try { return step(); }
-            catch (Exception refusal) when (mayPass(refusal) && watch.Elapsed < patience) { }
+            catch (Exception refusal) when (mayPass(refusal) && watch.Elapsed < Patience) { }
         }
     }
 

@@ -26,6 +26,18 @@ public sealed class DataFolderTests : IDisposable
         Assert.False(folder.Files.IsReadOnly);
     }
 
+    [LinuxTheory, InlineData(true), InlineData(false)]
+    public async Task A_second_copy_stays_out_also_when_the_claim_was_refused_at_first(bool isSoonOver)
+    {
+        File.CreateSymbolicLink(folder["in-use"], folder["in-use"]);
+        var end = isSoonOver ? InAMoment(() => File.Delete(folder["in-use"])) : Task.CompletedTask;
+        Assert.False(folder.Files.IsReadOnly);
+        await end;
+        if (!isSoonOver) File.Delete(folder["in-use"]);
+        Assert.Null(DataFolder.Open(folder.Location));
+        Assert.Equal(isSoonOver, !File.Exists(folder["in-use.2"]));
+    }
+
     [Fact]
     public void A_folder_that_can_never_exist_is_no_second_copy()
     {
