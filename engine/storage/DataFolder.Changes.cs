@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Orlenta.Engine;
 
@@ -74,8 +75,10 @@ public sealed partial class DataFolder
         var triesAgain = IsReadOnly && sinceLastTry >= SecondsBetweenTries;
         if (triesAgain)
         {
-            sinceLastTry = 0;
+            var watch = Stopwatch.StartNew();
             ReadAgain();
+            // A bad disk takes its time to refuse, and the game would stand still at every try.
+            sinceLastTry = watch.Elapsed < Disk.Patience ? 0 : double.NegativeInfinity;
         }
         if (!writing.IsCompleted || !(changes.HasNew || triesAgain)) return;
         changes.Take();
@@ -87,7 +90,7 @@ public sealed partial class DataFolder
     internal void Finish()
     {
         try { ReadAgain(isLastChance: true); }
-        finally { Flush(); }
+        finally { SpinWait.SpinUntil(Flush, Disk.Patience); }
         WritesBesideFrames = false;
     }
 

@@ -39,6 +39,16 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
+    public void A_disk_that_refuses_for_a_moment_at_the_end_still_gets_what_was_last()
+    {
+        var obstacle = Directory.CreateDirectory(folder["Sam.xml.new"]);
+        folder.Files.Write("Sam.xml", "last");
+        InAMoment(obstacle.Delete);
+        folder.Files.Finish();
+        Assert.Equal("last", File.ReadAllText(folder["Sam.xml"]));
+    }
+
+    [Fact]
     public void A_folder_that_can_never_exist_is_no_second_copy()
     {
         using var files = DataFolder.Open(folder[new string('x', 300)]);
