@@ -156,8 +156,10 @@ public sealed class OutreachPageTests : IDisposable
     [InlineData("BookShop ShirtShop", "Btn-ShopScreen", ParentMenu.Screen, "Btn_Settings")]
     [InlineData("Apps", "GamesTab", ParentMenu.Screen, "Btn_ParentApps")]
     [InlineData("Videos", "VideosTab", ParentMenu.Screen, "Btn_ParentApps")]
+    [InlineData("FamilyVideos Apps Videos BookShop ShirtShop", "Board/SeeEverything", ParentMenu.Screen, "Btn_ParentApps")]
     [InlineData("PinBoard", "Worksheets/PinBoard", ParentMenu.Screen, "Btn_Worksheets")]
-    public void A_door_goes_with_the_last_address_behind_it(string addresses, string door, string? screen = null, string? tab = null)
+    public void A_door_goes_with_the_last_address_behind_it(
+        string addresses, string door, string? screen = null, string? tab = null)
     {
         var names = addresses.Split(' ');
         Assert.Equal((true, false), (IsShownWithout(names[1..]), IsShownWithout(names)));
