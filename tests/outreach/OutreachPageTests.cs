@@ -193,6 +193,22 @@ public sealed class OutreachPageTests : IDisposable
         game.Open(ParentMenu.Screen);
         game.Wait(2);
         Assert.Equal(ParentMenu.Screen, game.TopScreen);
+        // Where the small popup comes instead, for a review that was due before.
+        machine.Region = "IN";
+        Device.IsReviewDue.Value = true;
+        game.Use("Btn_Settings");
+        game.Wait(1);
+        Assert.Equal(ParentMenu.Screen, game.TopScreen);
+    }
+
+    [Fact]
+    public void Few_stars_are_thanked_for_at_once_where_no_letter_can_be_sent()
+    {
+        var game = AtHomeWith("<Addresses />");
+        game.Open("StarForGame");
+        game.Press("star_3");
+        game.Wait(3);
+        Assert.Equal(FeedbackForm.Thanks, game.TopScreen);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Orlenta.Outreach;
 /// <summary>Asks what could be better, and sends the answer to the maker. It says nothing about a child.</summary>
 public sealed class FeedbackForm : Component
 {
-    public const string Screen = "FeedbackForm";
+    public const string Screen = "FeedbackForm", Thanks = "FeedbackThanks";
 
     const string Path = "feedback_api/userfeedback_api.php";
 
@@ -39,7 +39,7 @@ public sealed class FeedbackForm : Component
         if (post.Result && StackManager.Instance.IsOnTop(Object))
         {
             StackManager.Instance.Close(Object);
-            StackManager.Instance.SpawnUIScreen("FeedbackThanks");
+            StackManager.Instance.SpawnUIScreen(Thanks);
         }
         if (post.Result || (isClosed && !ParentMenu.IsOpen)) yield break;
         if (isClosed || StackManager.Instance.isInternetAvailable()) NotNow.Say("txt_feedback_failed");

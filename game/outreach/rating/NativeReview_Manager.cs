@@ -43,7 +43,7 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
             StartRoutine(ShowNativeReview(delay, isFromButtonClick));
         }
         else if (isFromButtonClick) OpenPage();
-        else
+        else if (Addresses.Of("RateUs") != "")
         {
             Device.HasReviewed.Value = true;
             StackManager.Instance.SpawnUIScreen(SmallPopup);

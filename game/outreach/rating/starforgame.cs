@@ -48,7 +48,8 @@ public sealed class starforgame : Component, IAnswersBack
             else
             {
                 StackManager.Instance.Close(Object);
-                StackManager.Instance.SpawnUIScreen(FeedbackForm.Screen);
+                var takesLetters = Addresses.Of("FeedbackHost") != "";
+                StackManager.Instance.SpawnUIScreen(takesLetters ? FeedbackForm.Screen : FeedbackForm.Thanks);
             }
         };
     }
