@@ -146,11 +146,13 @@ public sealed class OutreachPageTests : IDisposable
     [InlineData("BookShop ShirtShop", "TopButtons/Shirts")]
     [InlineData("RateUs", "Btn_Rate", "AboutUs_Popup")]
     [InlineData("BookShop", "ShopContent/Page1", "NewZibboFriendsmainscreen")]
+    [InlineData("FamilyVideos", "Strip/Videos", "NewZibboFriendsmainscreen")]
     [InlineData("Photos", "Strip/Photos", ParentMenu.Screen)]
     [InlineData("Photos PinBoard", "Home/Follow", ParentMenu.Screen)]
     [InlineData("AnimatedPictures FriendsPictures", "More/Animations", ParentMenu.Screen)]
     [InlineData("RateUs", "More/RateUs", ParentMenu.Screen)]
     [InlineData("RateUs", "BottomPanel/Rate_Us", ParentMenu.Screen, "Btn_Settings")]
+    [InlineData("Photos News VideoChannel Community", "BottomPanel/SocialPanel", ParentMenu.Screen, "Btn_Settings")]
     [InlineData("Apps", "Btn-KidsGames", ParentMenu.Screen, "Btn_Settings")]
     [InlineData("AppsForParents", "Btn-ParentGames", ParentMenu.Screen, "Btn_Settings")]
     [InlineData("BookShop ShirtShop", "Btn-ShopScreen", ParentMenu.Screen, "Btn_Settings")]
@@ -176,7 +178,17 @@ public sealed class OutreachPageTests : IDisposable
     }
 
     [Fact]
-    public void Without_any_address_the_pages_beyond_the_game_open_too_and_nobody_is_asked_for_stars()
+    public void A_choice_among_the_buttons_of_the_lagoon_brings_back_none_that_leads_nowhere()
+    {
+        var game = AtHomeWith("<Addresses />");
+        game.Open("HideScreenButtons");
+        Assert.False(game.Shows("IsYouTubebtn"));
+        game.Use("IsOurStorybtn/CheckMark-Toggle");
+        Assert.Equal((false, false), (game.Shows("WhyFree"), game.Shows("YouTube_btn-main")));
+    }
+
+    [Fact]
+    public void Without_any_address_the_pages_beyond_the_game_open_too()
     {
         var game = AtHomeWith("<Addresses />");
         game.Open("ShopPopUp");
@@ -187,9 +199,18 @@ public sealed class OutreachPageTests : IDisposable
         Assert.False(game["NextButton"].Need<Button>().Answers);
         game.Press(Key.Right);
         game.Wait(5);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_for_stars_or_invited_to_videos_by_a_page_that_leads_nowhere()
+    {
+        var game = AtHomeWith("<Addresses />");
+        (Device.Launches.Value, Device.MenuOpenings.Value) = (2, 1);
+        game.Open("workSheetPopup");
+        game.Wait(1);
+        Assert.Equal("workSheetPopup", game.TopScreen);
         game.Press(Key.Escape);
         game.Wait(1);
-        Device.MenuOpenings.Value = 1;
         game.Open(ParentMenu.Screen);
         game.Wait(2);
         Assert.Equal(ParentMenu.Screen, game.TopScreen);
