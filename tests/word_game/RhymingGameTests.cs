@@ -76,6 +76,17 @@ public class RhymingGameTests
     }
 
     [Fact]
+    public void Zibbo_ends_his_praise_before_he_cheers()
+    {
+        var recorder = new Recorder();
+        game.World.Sound.Speaker = recorder;
+        Start();
+        game.FindRhymes();
+        game.WaitForNext();
+        Assert.Equal(1, recorder.Sounds.Single(sound => sound.Clip.Name == "you-did-it").Volumes.Last());
+    }
+
+    [Fact]
     public void Questions_earn_rewards_and_the_total_but_no_report_and_each_begins_clean()
     {
         game.Child[ChildSetting.GenerateReport] = true;

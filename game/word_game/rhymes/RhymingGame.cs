@@ -156,6 +156,8 @@ public sealed class RhymingGame : WordMode
 
         Cloud.Leave();
         yield return new Wait(0.5f);
+        // He has just a second for his praise, so the last word ends first.
+        yield return Wait.Until(() => !Sound.IsPlaying);
         Sound.PlayOnce(You_DId_It);
         yield return new Wait(1);
         Confetti.ShowEffect("confetti");
