@@ -88,9 +88,9 @@ public sealed partial class Main_menu
         yield return new Wait(LeafCurtain.Hidden);
         MainScreen.On = Object.On = false;
         yield return new Wait(LeafCurtain.HidesUntil - LeafCurtain.Hidden);
-        Sounds.PlayOnce(LeavesCloseLeft);
         WordGame.On = true;
         var screen = WordGame.Need<IWordGame>().GameplayStart(mode.Screen, GameplayClose);
+        Sounds.PlayOnce(LeavesCloseLeft);
         mode.OpenedKey?.Value = true;
         if (mode.Pack != null) StackManager.Instance.PushScreen(screen);
     }

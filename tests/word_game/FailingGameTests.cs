@@ -46,6 +46,8 @@ public sealed class FailingGameTests : IDisposable
         game.WaitFor("FailureNotice", atMost: 5);
         game.WaitUntil(() => !game.IsInGame && GameController.canInput, atMost: 3);
         Assert.Equal((step, "CVCWordsMode"), (Assert.Single(faults).Message, game.TopScreen));
+        // One sound as the leaves close, one as they open.
+        Assert.True(int.IsEvenInteger(game.Heard.Count(clip => clip.Contains("leaves-close"))));
 
         game.WaitForIslands();
         game.Press("Btn_Easy");
