@@ -42,7 +42,12 @@ public class PondTests
         game.WaitUntil(() => game["GiftBox/Box"].Need<Button>().Answers);
         if (opens) game.Press("GiftBox/Box");
         var leaps = false;
-        for (var frames = World.FramesIn(4); frames > 0; frames--, game.Step()) leaps |= DolphinAnimation.Instance.IsOut;
+        for (var frames = World.FramesIn(4); frames > 0; frames--, game.Step())
+        {
+            if (!DolphinAnimation.Instance.IsOut) continue;
+            leaps = true;
+            Assert.True(Pond.Instance.Fish.StaysUnder!());
+        }
         Assert.Equal((!opens, opens), (leaps, DolphinClapAnimation.Instance.IsOut));
     }
 
