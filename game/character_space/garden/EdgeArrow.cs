@@ -8,8 +8,12 @@ public sealed class EdgeArrow : Component
     // Where it would lie on the companion, and what it keeps from his head or feet.
     const float FromEdge = 240, HalfHeight = 60, FriendHeight = 300, MakeRoomSeconds = 0.3f, FromCorner = 170;
 
+    // How far toys move him to and fro, and up and down. The arrow doesn't follow: it would hop.
+    const float SwingWidth = 200, SwingHeight = 20;
+
     int side;
     float height;
+    bool isBeneath;
 
     public GardenFriend Friend { get; set; } = null!;
 
@@ -50,15 +54,17 @@ public sealed class EdgeArrow : Component
         if (Other is { side: var its } && its == side && Math.Abs(Other.height - own) < BesideOther)
             return Other.height - MathF.CopySign(BesideOther, Other.height);
         var (feet, edge) = (Companion.Object.StagePlace, World.StageSize / 2);
-        var isBeneath = feet.X * side > edge.X - FromEdge && Companion.Get<HeardInView>()!.Beyond == 0
+        isBeneath = feet.X * side > edge.X - FromEdge - (isBeneath ? SwingWidth : 0) && Companion.Get<HeardInView>()!.Beyond == 0
             && Companion.CurrentStatus is Status.Idle or Status.Playing;
         var (below, above) = (feet.Y - HalfHeight, feet.Y + FriendHeight * Companion.Object.Scale.Y + HalfHeight);
         if (!isBeneath || own < below || own > above) return own;
-        return above < edge.Y - FromCorner ? above : below;
+        var free = above < edge.Y - FromCorner ? above : below;
+        return Math.Abs(free - height) < SwingHeight ? height : free;
     }
 
     void Show(SceneObject arrow)
     {
+        isBeneath = false;
         height = FreeHeight();
         arrow.Anchored = new(0, height);
         arrow.On = true;

@@ -140,6 +140,25 @@ public class GardenTests
         Assert.False(game["ObbiArrows/Left/ArrowRight"].StageBounds.Overlaps(game["NewActivityCC/Close"].StageBounds));
     }
 
+    [Theory, InlineData("Piano"), InlineData("Horse")]
+    public void An_arrow_lies_still_beside_a_friend_who_plays_at_the_edge(string toy)
+    {
+        var visit = new Visit();
+        var (game, garden, obbi) = (visit.Game, visit.Garden, visit.Obbi);
+        visit.PutOn(toy, obbi);
+        visit.Stand(visit.Zibbo, "Layer4", 1300);
+        game.Wait(0.5);
+        garden.ViewX = garden.Content.FromStage(obbi.Object.StagePlace).X - 220;
+        game.Wait(1);
+        var arrow = game["ZibboArrows/Left/ArrowRight"];
+        var height = arrow.Anchored.Y;
+        for (var frames = World.FramesIn(5); frames > 0; frames--)
+        {
+            game.Step();
+            Assert.Equal(height, arrow.Anchored.Y);
+        }
+    }
+
     [Fact]
     public void An_arrow_leads_to_a_friend_who_is_seen_there()
     {
