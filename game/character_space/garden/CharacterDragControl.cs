@@ -77,7 +77,8 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
     public void OnPointerClick(Pointer pointer)
     {
         if (Friend.CurrentStatus != Status.Idle || Friend.Character.Current?.Name == Greeting) return;
-        Friend.Rest(Greeting);
+        // He may be stepping aside for the other friend, and ends that.
+        Get<IdleLife>()!.Begin(Greeting);
         Friend.Says("Hello4");
     }
 

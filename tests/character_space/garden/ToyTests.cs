@@ -215,7 +215,8 @@ public class ToyTests
     [InlineData("Table", "Right")]
     [InlineData("Table", "Left")]
     [InlineData("Egg", "Right")]
-    public void Who_stays_where_he_played_stands_as_ever_and_makes_room_for_the_next(string name, string seat)
+    [InlineData("Egg", "Right", true)]
+    public void Who_stays_where_he_played_stands_as_ever_and_makes_room_for_the_next(string name, string seat, bool isTapped = false)
     {
         var visit = new Visit();
         var (game, zibbo, obbi) = (visit.Game, visit.Zibbo, visit.Obbi);
@@ -226,8 +227,10 @@ public class ToyTests
         // Not turned round, as he was while he danced on the left
         Assert.Equal(new(toy.Line.FriendScale), zibbo.Object.Scale);
         visit.PutOn(name, obbi);
-        game.Wait(1);
-        Assert.Equal(toy, obbi.Activity);
+        game.Wait(0.4);
+        if (isTapped) game.PressAt(Vector2.Transform(new(0, 60), zibbo.Touch.Object.ToStage));
+        game.Wait(0.6);
+        Assert.Equal((toy, isTapped), (obbi.Activity, zibbo.Character.Current?.Name == "Front_Hi"));
         Assert.InRange(Math.Abs(zibbo.Object.StagePlace.X - obbi.Object.StagePlace.X), 160, 200);
     }
 
