@@ -231,7 +231,8 @@ public class ToyTests
         if (isTapped) game.PressAt(Vector2.Transform(new(0, 60), zibbo.Touch.Object.ToStage));
         game.Wait(0.6);
         Assert.Equal((toy, isTapped), (obbi.Activity, zibbo.Character.Current?.Name == "Front_Hi"));
-        Assert.InRange(Math.Abs(zibbo.Object.StagePlace.X - obbi.Object.StagePlace.X), 160, 200);
+        // Away from the toy
+        Assert.InRange((zibbo.Object.StagePlace.X - obbi.Object.StagePlace.X) * (seat == "Right" ? 1 : -1), 160, 200);
     }
 
     [Fact]
