@@ -18,6 +18,15 @@ sealed class ScratchFolder : IDisposable
         File.WriteAllText(this[name], text);
     }
 
+    /// <summary>Nobody can read the file, not even a user who may read everything, until the returned step is taken. On Linux.</summary>
+    public Action Refuse(string name)
+    {
+        var kept = this[name] + ".kept";
+        File.Move(this[name], kept);
+        File.CreateSymbolicLink(this[name], this[name]);
+        return () => File.Move(kept, this[name], overwrite: true);
+    }
+
     /// <summary>A pack with a blank picture, so large that it takes about so many seconds to come.</summary>
     public void PutPack(string name, string picture, int seconds = 2)
     {

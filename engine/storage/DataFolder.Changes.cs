@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 
 namespace Orlenta.Engine;
 
@@ -75,11 +74,10 @@ public sealed partial class DataFolder
         var triesAgain = IsReadOnly && sinceLastTry >= SecondsBetweenTries;
         if (triesAgain)
         {
-            var watch = Stopwatch.StartNew();
-            ReadAgain();
-            // A bad disk takes its time to refuse, and the game would stand still at every try.
-            sinceLastTry = watch.Elapsed < Disk.Patience ? 0 : double.NegativeInfinity;
+            sinceLastTry = 0;
+            LookAgain();
         }
+        ReadWhatWasFound();
         if (!writing.IsCompleted || !(changes.HasNew || triesAgain)) return;
         changes.Take();
         if (WritesBesideFrames) writing = Task.Run(WriteTaken);
@@ -89,7 +87,7 @@ public sealed partial class DataFolder
     /// <summary>The last chance for whatever waits.</summary>
     internal void Finish()
     {
-        try { ReadAgain(isLastChance: true); }
+        try { ReadAtLast(); }
         finally { SpinWait.SpinUntil(Flush, Disk.Patience); }
         WritesBesideFrames = false;
     }

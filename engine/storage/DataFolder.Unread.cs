@@ -6,6 +6,9 @@ public sealed partial class DataFolder
     // What is played now knows nothing of what they hold. Each with who wants to hear that it can be read.
     readonly Dictionary<string, Action?> unread = [];
 
+    // Finds those of them that can be read by now.
+    Task<string[]>? search;
+
     /// <summary>It is there, but could not be read. Until it is recovered again, nothing is written over it.</summary>
     public bool IsUnread(string name) => unread.ContainsKey(name);
 
@@ -24,8 +27,8 @@ public sealed partial class DataFolder
     public T? RecoverBytes<T>(string name, Func<byte[], T?> parse, Action? whenReadable = null) where T : class
     {
         unread.Remove(name);
-        // With a twin nothing is lost by that. Without one it is worth waiting.
-        if (Exists(Twin(name))) MakeWay(name);
+        // With a sound twin nothing is lost by that. Without one it is worth waiting.
+        MakeWay(name, () => ReadOwn(Twin(name)) is { } twin && parse(twin) != null);
         foreach (var version in (string[])[name, Twin(name)])
         {
             var content = ReadOwn(version);
@@ -45,21 +48,45 @@ public sealed partial class DataFolder
         return null;
     }
 
-    void ReadAgain(bool isLastChance = false)
+    // Beside the frames, because a bad disk takes its time to refuse, and would hold up the game at every try.
+    void LookAgain()
     {
-        foreach (var (name, whenReadable) in unread.ToArray())
+        string[] names = [.. unread.Keys];
+        search ??= WritesBesideFrames ? Task.Run(() => Readable(names)) : Task.FromResult(Readable(names));
+    }
+
+    void ReadWhatWasFound()
+    {
+        if (search is not { IsCompleted: true }) return;
+        var found = search.Result;
+        search = null;
+        ReadAgain(found);
+    }
+
+    void ReadAtLast()
+    {
+        string[] names = [.. unread.Keys];
+        // Where the twin can't be read either, more may be amiss.
+        foreach (var name in names) MakeWay(name, () => RefusalOf(Twin(name)) == null);
+        ReadAgain(Readable(names));
+    }
+
+    void ReadAgain(string[] names)
+    {
+        foreach (var name in names)
         {
-            if (isLastChance) MakeWay(name);
-            if (IsAway || RefusalOf(Exists(name) ? name : Twin(name)) != null) continue;
             // The one before may have deleted it.
-            if (unread.Remove(name)) whenReadable?.Invoke();
+            if (unread.Remove(name, out var whenReadable)) whenReadable?.Invoke();
         }
     }
 
-    // A broken file would keep its place, and nothing be saved there. Where the twin can't be read either, more may be amiss.
-    void MakeWay(string name)
+    string[] Readable(string[] names) =>
+        [.. names.Where(name => !IsAway && RefusalOf(Exists(name) ? name : Twin(name)) == null)];
+
+    // A broken file would keep its place, and nothing be saved there. Most refusals are over in a moment.
+    void MakeWay(string name, Func<bool> mayGo)
     {
-        if (IsBroken(name) && RefusalOf(Twin(name)) == null) SetAside(name);
+        if (!Disk.Insist(() => !IsBroken(name) || !mayGo())) SetAside(name);
     }
 
     // A folder on a stick or in a network may come back, with all that is in it. In one that can't be read no file seems to be.

@@ -36,6 +36,14 @@ static class Disk
             return true;
         }, IsRefusal);
 
+    /// <summary>The same for a step that tells whether it was taken. False when the refusal lasts.</summary>
+    public static bool Insist(Func<bool> step)
+    {
+        for (var watch = Stopwatch.StartNew(); !step(); Thread.Sleep(pause))
+            if (watch.Elapsed >= Patience) return false;
+        return true;
+    }
+
     /// <summary>The same for reading, which waits only for other programs: a file that is gone won't come back.</summary>
     public static T Read<T>(Func<T> read) => Insist(read, IsHeld);
 

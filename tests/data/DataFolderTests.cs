@@ -38,6 +38,53 @@ public sealed class DataFolderTests : IDisposable
         Assert.Equal(isSoonOver, !File.Exists(folder["in-use.2"]));
     }
 
+    [LinuxFact]
+    public void A_file_that_is_refused_for_a_moment_does_not_give_way_to_an_older_twin()
+    {
+        folder.Files.Write("Sam.xml", "newest");
+        folder.Put(DataFolder.Twin("Sam.xml"), "older");
+        InAMoment(folder.Refuse("Sam.xml"));
+        Assert.Equal("newest", folder.Files.Recover("Sam.xml", text => text));
+    }
+
+    [LinuxFact]
+    public void A_file_that_is_refused_outlasts_a_damaged_twin_also_while_the_game_ends()
+    {
+        folder.Files.Write("Sam.xml", "healthy");
+        folder.Put(DataFolder.Twin("Sam.xml"), "damaged");
+        string? found = null;
+        var end = folder.Refuse("Sam.xml");
+        Assert.Null(Recover());
+        InAMoment(end);
+        folder.Files.Finish();
+        Assert.Equal("healthy", found);
+
+        string? Recover() =>
+            folder.Files.Recover("Sam.xml", text => text == "damaged" ? null : text, () => found = Recover());
+    }
+
+    [LinuxFact]
+    public void A_disk_that_takes_long_to_answer_holds_up_no_frame_and_is_still_heard()
+    {
+        var isRead = false;
+        var files = folder.Files;
+        files.WritesBesideFrames = true;
+        folder.Put("Sam.xml", "");
+        folder.Refuse("Sam.xml");
+        files.Recover("Sam.xml", text => text, () => isRead = true);
+        File.Delete(folder["Sam.xml"]);
+        // Whoever opens a pipe to read it waits until somebody writes.
+        using (var program = Process.Start("mkfifo", [folder["Sam.xml"]])) program.WaitForExit();
+        InAMoment(() => File.WriteAllText(folder["Sam.xml"], "late"));
+        files.Step(1);
+        Assert.False(isRead);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            files.Step(0);
+            return isRead;
+        }, TimeSpan.FromSeconds(20)));
+    }
+
     [Fact]
     public void A_disk_that_refuses_for_a_moment_at_the_end_still_gets_what_was_last()
     {

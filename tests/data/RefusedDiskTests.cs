@@ -57,17 +57,15 @@ public sealed class RefusedDiskTests : IDisposable
         Assert.Equal("Child 1=1, Samira=2, Mia=5, Zoe=0", store.Everybody());
     }
 
-    // Not even a user who may read everything comes to the end of such a link.
     [LinuxTheory, InlineData(true, 5), InlineData(false, 1)]
     public void A_document_without_a_twin_has_time_until_the_end_to_be_read(bool isReadLater, int score)
     {
         File.Delete(folder[DataFolder.Twin("Mia.xml")]);
-        File.Move(folder["Mia.xml"], folder["refused"]);
-        File.CreateSymbolicLink(folder["Mia.xml"], folder["Mia.xml"]);
+        var end = folder.Refuse("Mia.xml");
         var store = BareStore.Start(folder.Files);
         StudentData[ChildScore.FinalScore]++;
         store.World.Run(20);
-        if (isReadLater) File.Move(folder["refused"], folder["Mia.xml"], overwrite: true);
+        if (isReadLater) end();
         store.World.Quit();
         Assert.Equal($"Child 1=1, Sam=2, Mia={score}", BareStore.Start(folder.Reopen()).Everybody());
     }
