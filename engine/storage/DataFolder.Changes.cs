@@ -20,6 +20,7 @@ public sealed partial class DataFolder
     double sinceLastTry;
     volatile bool isRefusing;
     string claimName = FirstClaim;
+    bool hadClaim;
     FileStream? claim;
     DataFolder? around;
 
@@ -34,7 +35,8 @@ public sealed partial class DataFolder
         var folder = new DataFolder(location);
         folder.isRefusing = !Disk.Try(() => Disk.Probe(location));
         // What nobody can open would keep every change from the disk. Deleting it could let in two copies that start together.
-        if (!SpinWait.SpinUntil(() => !folder.IsBroken(FirstClaim), Disk.Patience)) folder.claimName = SecondClaim;
+        if (!Disk.Insist(() => !folder.IsBroken(FirstClaim))) folder.claimName = SecondClaim;
+        folder.hadClaim = File.Exists(folder.ClaimFile);
         try
         {
             Disk.Insist(() =>
@@ -47,7 +49,7 @@ public sealed partial class DataFolder
             folder.isRefusing = true;
         }
         // Whoever wasn't let at the first has the second.
-        if (!folder.IsHeld(folder.claimName == FirstClaim ? SecondClaim : FirstClaim)) return folder;
+        if (Disk.Insist(() => !folder.IsHeld(folder.claimName == FirstClaim ? SecondClaim : FirstClaim))) return folder;
         folder.Dispose();
         return null;
     }
@@ -88,7 +90,7 @@ public sealed partial class DataFolder
     internal void Finish()
     {
         try { ReadAtLast(); }
-        finally { SpinWait.SpinUntil(Flush, Disk.Patience); }
+        finally { Disk.Insist(Flush); }
         WritesBesideFrames = false;
     }
 
@@ -135,10 +137,10 @@ public sealed partial class DataFolder
     bool Holds(string name, byte[] content) =>
         IsStored(name) && ReadStored(name, isKnown: isRefusing) is { } stored && stored.AsSpan().SequenceEqual(content);
 
-    // The claim file is never deleted. Where it could not be made at the start and exists by now, another copy has been here.
+    // The claim file is never deleted. Where there was none at the start and is one by now, another copy has been here.
     bool IsOurs() => around?.IsOurs() ?? claim != null || Disk.Try(() =>
     {
         Directory.CreateDirectory(Location!);
-        claim = File.Open(ClaimFile, FileMode.CreateNew, FileAccess.Write, FileShare.None);
+        claim = File.Open(ClaimFile, hadClaim ? FileMode.Open : FileMode.CreateNew, FileAccess.Write, FileShare.None);
     }, isKnown: isRefusing);
 }

@@ -8,10 +8,7 @@ static class Disk
     // "It is open elsewhere" in the words of Windows, Linux and macOS.
     const int SharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
 
-    /// <summary>So long may a refusal hold up the game.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(0.5);
-
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.02);
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(0.5), pause = TimeSpan.FromSeconds(0.02);
 
     /// <param name="isKnown">A refusal is no news, and isn't logged again.</param>
     public static bool Try(Action step, bool isKnown = false)
@@ -40,7 +37,7 @@ static class Disk
     public static bool Insist(Func<bool> step)
     {
         for (var watch = Stopwatch.StartNew(); !step(); Thread.Sleep(pause))
-            if (watch.Elapsed >= Patience) return false;
+            if (watch.Elapsed >= patience) return false;
         return true;
     }
 
@@ -107,7 +104,7 @@ static class Disk
         for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(pause))
         {
             try { return step(); }
-            catch (Exception refusal) when (mayPass(refusal) && watch.Elapsed < Patience) { }
+            catch (Exception refusal) when (mayPass(refusal) && watch.Elapsed < patience) { }
         }
     }
 

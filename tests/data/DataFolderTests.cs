@@ -17,11 +17,11 @@ public sealed class DataFolderTests : IDisposable
         File.CreateSymbolicLink(Path.Combine(place, "in-use"), Path.Combine(place, "in-use"));
     });
 
-    [Fact]
-    public void A_scanner_that_looks_at_the_folder_for_a_moment_is_no_second_copy()
+    [Theory, InlineData("in-use"), InlineData("in-use.2")]
+    public void A_scanner_that_looks_at_the_folder_for_a_moment_is_no_second_copy(string claim)
     {
-        folder.Put("in-use", "");
-        var scanner = File.Open(folder["in-use"], FileMode.Open, FileAccess.Read, FileShare.None);
+        folder.Put(claim, "");
+        var scanner = File.Open(folder[claim], FileMode.Open, FileAccess.Read, FileShare.None);
         InAMoment(scanner.Dispose);
         Assert.False(folder.Files.IsReadOnly);
     }
@@ -36,6 +36,20 @@ public sealed class DataFolderTests : IDisposable
         if (!isSoonOver) File.Delete(folder["in-use"]);
         Assert.Null(DataFolder.Open(folder.Location));
         Assert.Equal(isSoonOver, !File.Exists(folder["in-use.2"]));
+    }
+
+    [LinuxFact]
+    public void A_copy_that_was_let_at_no_claim_at_the_start_saves_as_soon_as_it_is()
+    {
+        string[] claims = ["in-use", "in-use.2"];
+        foreach (var claim in claims) folder.Put(claim, "");
+        var ends = claims.Select(folder.Refuse).ToArray();
+        folder.Files.Write("Sam.xml", "late");
+        Assert.False(File.Exists(folder["Sam.xml"]));
+        foreach (var end in ends) end();
+        Assert.True(folder.Files.Flush());
+        Assert.Equal("late", File.ReadAllText(folder["Sam.xml"]));
+        Assert.Null(DataFolder.Open(folder.Location));
     }
 
     [LinuxFact]
@@ -83,6 +97,19 @@ public sealed class DataFolderTests : IDisposable
             files.Step(0);
             return isRead;
         }, TimeSpan.FromSeconds(20)));
+    }
+
+    [Fact]
+    public void A_step_that_is_refused_only_after_long_is_not_tried_again()
+    {
+        var tries = 0;
+        Assert.False(Disk.Insist(() =>
+        {
+            tries++;
+            Thread.Sleep(TimeSpan.FromSeconds(0.6));
+            return false;
+        }));
+        Assert.Equal(1, tries);
     }
 
     [Fact]
