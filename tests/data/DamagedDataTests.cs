@@ -55,11 +55,11 @@ public sealed class DamagedDataTests : IDisposable
         Assert.Equal(twinToo ? "Child 1=1, Mia=4, Zoe=4, mia=2" : "Child 1=1, mia=2, Mia=4, Zoe=4", store.Everybody());
     }
 
-    [Fact]
-    public void A_child_whose_document_was_damaged_along_with_the_list_is_still_found()
+    [Theory, InlineData(HalfWritten, true), InlineData(Missing, false)]
+    public void A_child_whose_document_was_damaged_along_with_the_list_is_still_found(string damage, bool twinOfListToo)
     {
-        Damage("UserData.xml", Missing, twinToo: true);
-        Damage("Sam.xml", HalfWritten, twinToo: false);
+        Damage("UserData.xml", Missing, twinOfListToo);
+        Damage("Sam.xml", damage, twinToo: false);
         Assert.Contains("Sam", BareStore.Start(folder.Files).Names);
     }
 

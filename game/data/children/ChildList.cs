@@ -36,6 +36,9 @@ sealed class ChildList
     /// <summary>The file that a name not yet listed would get.</summary>
     public string FreeFileFor(string name) => ChildFiles.For(name, fileByName.Values);
 
+    /// <summary>A kill may have left only the twin, when it was about to take the place of a file that was set aside.</summary>
+    public bool IsThere(string file) => files.Exists(file) || files.Exists(DataFolder.Twin(file));
+
     /// <summary>A damaged one counts while its twin can be read, and so does one that can't be read just now.</summary>
     public bool IsDocument(string file) =>
         ChildFiles.IsAllowed(file) && (IsDocumentIn(file) || IsDocumentIn(DataFolder.Twin(file)));
@@ -106,7 +109,7 @@ sealed class ChildList
             var (name, file) = (entry.Text("Name"), entry.Text("File"));
             if (!ChildFiles.IsAllowed(file) || fileByName.ContainsValue(file)) file = FormerFileOf(name);
             // An older twin may still name a child that has been renamed or deleted since.
-            if (name != "" && (isIntact || files.Exists(file))) fileByName.TryAdd(name, file);
+            if (name != "" && (isIntact || IsThere(file))) fileByName.TryAdd(name, file);
             if (Has(name) && entry.Text("IsActive") == "true") MarkedActive = name;
         }
         if (isIntact) return;

@@ -160,7 +160,7 @@ public sealed class xdocument_handling : Singleton<xdocument_handling>
         return loaded;
     }
 
-    bool HasDocument(string name) => World.Files.Exists(children.FileOf(name));
+    bool HasDocument(string name) => children.IsThere(children.FileOf(name));
 
     string FirstWithDocument() => Names.FirstOrDefault(HasDocument, Names[0]);
 
