@@ -3,7 +3,8 @@ namespace Orlenta.Shell;
 /// <summary>Says once that progress can't be kept, unless the data folder soon takes what it has refused.</summary>
 public sealed class ReadOnlyWatch : Component
 {
-    const float Patience = 3;
+    // The folder tries again every second. What is over before the third time is not worth a word.
+    const float Patience = 3.5f;
 
     float refusedSeconds;
 
