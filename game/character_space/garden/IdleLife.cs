@@ -4,7 +4,10 @@ namespace Orlenta.CharacterSpace.Garden;
 public sealed class IdleLife : Component
 {
     const string Greeting = "Front_Hi";
-    const float PhaseSeconds = 15, StepSeconds = 0.3f;
+    const float StepSeconds = 0.3f;
+
+    // He walks off after the act that ends then, so both last about as long. Any later, Zibbo would walk into Obbi.
+    const float StandSeconds = 14, WalkSeconds = 15;
 
     // Where he turns round, from the two ends of the garden.
     const float LeftEnd = 500, RightEnd = 200;
@@ -64,7 +67,7 @@ public sealed class IdleLife : Component
     {
         string[] acts =
             ["Idle", "Idle", "Idle", "Idle", "Idle_EB", Greeting, Friend.IsZibbo ? "Zb_Brave" : "Brave", "Idle_New"];
-        var standsUntil = World.GameTime + PhaseSeconds;
+        var standsUntil = World.GameTime + StandSeconds;
         if (first != null) yield return Friend.Acts(first);
         // A walk comes between two acts, and the next one after it: so each has its turn.
         for (var i = 0; ; i++)
@@ -72,7 +75,7 @@ public sealed class IdleLife : Component
             if (World.HasReached(standsUntil) && NextWay() is not 0 and var way)
             {
                 yield return Walk(way);
-                standsUntil = World.GameTime + PhaseSeconds;
+                standsUntil = World.GameTime + StandSeconds;
             }
             var act = acts[i % acts.Length];
             if (act == Greeting) Friend.Says("Hello4");
@@ -86,7 +89,7 @@ public sealed class IdleLife : Component
 
     IEnumerator Walk(int way)
     {
-        var (skips, end) = (Skips, World.GameTime + PhaseSeconds);
+        var (skips, end) = (Skips, World.GameTime + WalkSeconds);
         bool MayStop() => World.HasReached(end) && Garden.Sight.CanStay(Object, X, Line)
             && Garden.Sight.FreeX(Object, X, Line) == X;
         Skips = !skips;

@@ -195,6 +195,18 @@ public class GardenTests
         Assert.Equal(1, game["Zibbo"].Get<Source>()!.Volume);
     }
 
+    [Fact]
+    public void Left_alone_they_walk_off_side_by_side()
+    {
+        var visit = new Visit();
+        var (zibbo, obbi) = (visit.Zibbo.Object, visit.Obbi.Object);
+        visit.Game.WaitUntil(() =>
+        {
+            Assert.True(obbi.StagePlace.X - zibbo.StagePlace.X > 150);
+            return visit.Obbi.Get<HeardInView>()!.Beyond > 0;
+        });
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Left_alone_both_friends_do_all_they_know(bool isFirst)
     {
