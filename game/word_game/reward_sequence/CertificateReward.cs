@@ -16,8 +16,8 @@ public sealed class CertificateReward : Reward
     public override void Give()
     {
         var popup = StackManager.Instance.SpawnUIScreen("CertificateGetPopup").Need<Canvas>();
-        // It is one of the pond's.
-        popup.Object["Islet"].On = Game.Surroundings == Surroundings.Pond;
+        // It is one of the pond's. Elsewhere Obbi has nothing to cast a shadow on.
+        popup.Object["Islet"].On = popup.Object["Obbi/Shadow"].On = Game.Surroundings == Surroundings.Pond;
         (Limelight.Layer, Limelight.Order, Limelight.On) = (popup.Layer, popup.Order + 1, true);
         Lion.CertificateAnimation();
     }

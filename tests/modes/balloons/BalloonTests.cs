@@ -40,14 +40,14 @@ public class BalloonTests
     }
 
     [Fact]
-    public void Above_the_clouds_a_certificate_brings_no_islet()
+    public void Above_the_clouds_a_certificate_brings_neither_islet_nor_shadow()
     {
         var game = Playing();
         game.Child.UpdateCertificate(10, Certificates.maxCount - 1, isEarned: false);
         game.FinishBalloons();
         game.PressNext();
         game.WaitFor("CertificateGetPopup", atMost: 1);
-        Assert.False(game.Shows("Islet"));
+        Assert.Equal((false, false), (game.Shows("Islet"), game.Shows("Obbi/Shadow")));
     }
 
     [Fact]
