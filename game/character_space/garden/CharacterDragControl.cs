@@ -3,7 +3,7 @@ namespace Orlenta.CharacterSpace.Garden;
 /// <summary>Lets the child pick up a friend, carry him through the garden, and throw him or put him on a toy.</summary>
 public sealed class CharacterDragControl : Component, IDrag, IClick
 {
-    const string Face = "Face_Midle", Greeting = "Front_Hi";
+    const string Face = "Face_Midle";
 
     // World units: the least length of a throw, the scrolling at the edges, and how near them it begins.
     const float LeastThrow = 2, ScrollSpeed = 8, LeftEdge = 1.5f, RightEdge = 1.2f;
@@ -76,10 +76,9 @@ public sealed class CharacterDragControl : Component, IDrag, IClick
     /// <summary>Whoever is only tapped says hello.</summary>
     public void OnPointerClick(Pointer pointer)
     {
-        if (Friend.CurrentStatus != Status.Idle || Friend.Character.Current?.Name == Greeting) return;
-        // He may be stepping aside for the other friend, and ends that.
-        Get<IdleLife>()!.Begin(Greeting);
-        Friend.Says("Hello4");
+        if (Friend.CurrentStatus != Status.Idle || Friend.Character.Current?.Name == IdleLife.Greeting) return;
+        // Rest would break off his hop aside for the other friend.
+        Get<IdleLife>()!.Begin(IdleLife.Greeting);
     }
 
     /// <summary>He is moved in each frame, because the garden also scrolls under a resting finger.</summary>

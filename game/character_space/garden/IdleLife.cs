@@ -3,7 +3,8 @@ namespace Orlenta.CharacterSpace.Garden;
 /// <summary>What a friend does while nobody plays with him: he stands about for a while, walks for a while, and again.</summary>
 public sealed class IdleLife : Component
 {
-    const string Greeting = "Front_Hi";
+    public const string Greeting = "Front_Hi";
+
     const float StepSeconds = 0.3f;
 
     // He walks off after the act that ends then, so both last about as long. Any later, Zibbo would walk into Obbi.
@@ -68,7 +69,7 @@ public sealed class IdleLife : Component
         string[] acts =
             ["Idle", "Idle", "Idle", "Idle", "Idle_EB", Greeting, Friend.IsZibbo ? "Zb_Brave" : "Brave", "Idle_New"];
         var standsUntil = World.GameTime + StandSeconds;
-        if (first != null) yield return Friend.Acts(first);
+        if (first != null) yield return Acts(first);
         // A walk comes between two acts, and the next one after it: so each has its turn.
         for (var i = 0; ; i++)
         {
@@ -77,10 +78,14 @@ public sealed class IdleLife : Component
                 yield return Walk(way);
                 standsUntil = World.GameTime + StandSeconds;
             }
-            var act = acts[i % acts.Length];
-            if (act == Greeting) Friend.Says("Hello4");
-            yield return Friend.Acts(act);
+            yield return Acts(acts[i % acts.Length]);
         }
+    }
+
+    Entry? Acts(string animation)
+    {
+        if (animation == Greeting) Friend.Says("Hello4");
+        return Friend.Acts(animation);
     }
 
     // Towards the middle. Zibbo stays near the plane until the child has carried somebody.
