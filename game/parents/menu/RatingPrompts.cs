@@ -5,7 +5,7 @@ namespace Orlenta.Parents;
 /// <summary>Counts how often the menu was opened, and now and then asks the family to rate the game.</summary>
 public sealed class RatingPrompts : Component
 {
-    const string StarPopup = "StarForGame", CountryWithoutWindow = "IN";
+    const string StarPopup = "StarForGame";
     const float CheckDelay = 0.3f, AskDelay = 1;
     const int FirstAsked = 2;
 
@@ -22,7 +22,7 @@ public sealed class RatingPrompts : Component
         if (!isDone && Device.IsReviewDue.Value && NativeReview_Manager.Instance.CanAskForReview)
             NativeReview_Manager.Instance.DisplayReviewConditions(AskDelay, isFromButtonClick: false);
         else if (Device.MenuOpenings.Value == Device.NextAutomaticStars.Or(isDone ? 0 : FirstAsked)
-            && (!isDone || ShopController.Instance.detectedCountryCode == CountryWithoutWindow))
+            && (!isDone || !NativeReview_Manager.HasStoreWindow))
             After(AskDelay, AskForStars);
     }
 
