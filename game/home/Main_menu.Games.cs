@@ -90,6 +90,7 @@ public sealed partial class Main_menu
         yield return new Wait(LeafCurtain.HidesUntil - LeafCurtain.Hidden);
         WordGame.On = true;
         var screen = WordGame.Need<IWordGame>().GameplayStart(mode.Screen, GameplayClose);
+        // Not before: a game that can't start leads back, and the leaves sound there.
         Sounds.PlayOnce(LeavesCloseLeft);
         mode.OpenedKey?.Value = true;
         if (mode.Pack != null) StackManager.Instance.PushScreen(screen);

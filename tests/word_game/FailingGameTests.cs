@@ -35,8 +35,8 @@ public sealed class FailingGameTests : IDisposable
 
     public void Dispose() => delivery.Dispose();
 
-    [Theory, InlineData("wake"), InlineData("word"), InlineData("start"), InlineData("letters")]
-    public void A_game_that_cannot_be_played_leads_back_to_its_chooser_and_says_so(string step)
+    [Theory, InlineData("wake", 2), InlineData("word", 2), InlineData("start", 4), InlineData("letters", 4)]
+    public void A_game_that_cannot_be_played_leads_back_to_its_chooser_and_says_so(string step, int soundsOfLeaves)
     {
         delivery.Put("mode_cvccwords/Prefab/UIScreens/CVCCWordsMode_GamePlay.xml",
             $"""<Object name="CVCCWordsMode_GamePlay"><FailingGame failsAt="{step}" surroundings="Zibbo" /></Object>""");
@@ -47,7 +47,7 @@ public sealed class FailingGameTests : IDisposable
         game.WaitUntil(() => !game.IsInGame && GameController.canInput, atMost: 3);
         Assert.Equal((step, "CVCWordsMode"), (Assert.Single(faults).Message, game.TopScreen));
         // One sound as the leaves close, one as they open.
-        Assert.True(int.IsEvenInteger(game.Heard.Count(clip => clip.Contains("leaves-close"))));
+        Assert.Equal(soundsOfLeaves, game.Heard.Count(clip => clip.Contains("leaves-close")));
 
         game.WaitForIslands();
         game.Press("Btn_Easy");
