@@ -101,8 +101,7 @@ public sealed class SpokenMessages : Component
         }
     }
 
-    // The strip stays held: the page that was listened to isn't taken away. The voice may ring out, since a busy machine is late
-    // with it; the next message cuts it off, and so does leaving the page.
+    // The strip stays held, so the page isn't taken away. The voice may ring out: a busy machine is late with it.
     void Close()
     {
         StopRoutine(nameof(Follow));

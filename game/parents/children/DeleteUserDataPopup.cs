@@ -14,6 +14,7 @@ public sealed class DeleteUserDataPopup : Component
         var store = xdocument_handling.Instance;
         store.OnDeleteXml(child);
         AddEditUserPopUp.Existing?.Refresh();
+        // Whoever it was: the lagoon names the one who plays only beside others.
         StudentDetailSet.OnChangeUser.Raise(store.CurrentName, false);
         StackManager.Instance.Close(Object);
     }
