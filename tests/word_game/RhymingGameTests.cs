@@ -75,9 +75,11 @@ public class RhymingGameTests
         Assert.False(game.Shows("Btn_Reload"));
     }
 
-    [Fact]
-    public void Zibbo_ends_his_praise_before_he_cheers()
+    // After a short word and after a long one.
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void Zibbo_ends_his_praise_before_he_cheers(int seed)
     {
+        game = GameDriver.AtHome(new WorldSetup { Seed = seed }, ("RhymingWordsFirstLaunch", 1));
         var recorder = new Recorder();
         game.World.Sound.Speaker = recorder;
         Start();

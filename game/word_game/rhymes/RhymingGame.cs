@@ -156,10 +156,10 @@ public sealed class RhymingGame : WordMode
 
         Cloud.Leave();
         yield return new Wait(0.5f);
-        // He has just a second for his praise, so the last word ends first.
+        // His next cheer would cut his praise short, so the last word ends first.
         yield return Wait.Until(() => !Sound.IsPlaying);
         Sound.PlayOnce(You_DId_It);
-        yield return new Wait(1);
+        yield return new Wait(1.1f);
         Confetti.ShowEffect("confetti");
         MovePig("Cheer");
         Sound.PlayOnce(Last_Puzzle_bricks_Voice_1);

@@ -87,8 +87,9 @@ public class TrainTests
     public void The_hand_waits_for_a_child_who_took_a_letter_before_all_had_appeared()
     {
         game.StartMode(Mode.CVCCWords);
-        game.WaitUntil(() => Visit.Ground.Object.Children.Count(letter => letter.On) == 3);
+        game.WaitUntil(() => Visit.Ground.Object.Children.Any(letter => letter.On));
         var taken = Visit.Ground.Object.Children.First(letter => letter.On);
+        game.Wait(0.2);
         game.Hold(taken.StagePlace);
         game.MoveTo(Vector2.Zero, 3);
         Assert.Equal((taken, false), (Visit.Ground.Carried?.Object, game.Shows("handhelp")));
