@@ -90,7 +90,7 @@ public sealed partial class DataFolder
     }
 
     // A folder on a stick or in a network may come back, with all that is in it. In one that can't be read no file seems to be.
-    bool IsAway => claim != null && !Disk.Try(() => Directory.GetFiles(Location!), isKnown: true);
+    bool IsAway => (claim != null || hadClaim) && !Disk.Try(() => Directory.GetFiles(Location!), isKnown: true);
 
     // It can't be read, and there is nobody who might let go of it.
     bool IsBroken(string name) => !IsAway && RefusalOf(name) is { } refusal && !Disk.IsHeld(refusal);

@@ -53,6 +53,24 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_folder_that_went_away_before_its_claim_was_let_go_is_not_begun_anew()
+    {
+        string[] claims = ["in-use", "in-use.2"];
+        foreach (var file in (string[])[.. claims, "Sam.xml"]) folder.Put(file, "healthy");
+        var ends = claims.Select(folder.Refuse).ToArray();
+        var files = folder.Files;
+        using (var elsewhere = new ScratchFolder())
+        {
+            Directory.Move(folder.Location, elsewhere["data"]);
+            Assert.Null(files.Recover("Sam.xml", text => text));
+            Directory.Move(elsewhere["data"], folder.Location);
+        }
+        foreach (var end in ends) end();
+        files.Write("Sam.xml", "begun anew");
+        Assert.Equal("healthy", File.ReadAllText(folder["Sam.xml"]));
+    }
+
+    [LinuxFact]
     public void A_file_that_is_refused_for_a_moment_does_not_give_way_to_an_older_twin()
     {
         folder.Files.Write("Sam.xml", "newest");
