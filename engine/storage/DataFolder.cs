@@ -37,7 +37,7 @@ public sealed partial class DataFolder : IDisposable
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         application);
 
-    /// <summary>The name under which the same is kept once more. At no moment is that one older than the file.</summary>
+    /// <summary>The name under which the same is kept once more: never older than the file, unless the disk refused it.</summary>
     public static string Twin(string name) => name + TwinEnding;
 
     public string PathOf(string name) => Path.Combine(Location ?? "", name);
